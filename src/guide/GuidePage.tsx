@@ -5,7 +5,7 @@ import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import type { TourPage } from './tour';
 
-/** A full-page picture with one sentence over its foot. */
+/** A full-page picture with a sentence at its bottom. */
 export function GuidePage({ page }: { page: TourPage }) {
   const say = useSay();
   return (
@@ -20,7 +20,7 @@ export function GuidePage({ page }: { page: TourPage }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', backgroundColor: '#000000' },
-  /** Low windows lose sky, not the dark ground under the sentence. */
+  /** Short screens crop the sky, not the dark area behind the sentence. */
   picture: { position: 'absolute', bottom: 0, width: '100%', minHeight: '100%', aspectRatio: 375 / 812 },
   sentence: { position: 'absolute', left: 30, right: 30, lineHeight: 28, textAlign: 'center' },
 });

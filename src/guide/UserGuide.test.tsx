@@ -13,7 +13,7 @@ jest.mock('#/app/router', () => ({ open: jest.fn() }));
 
 const ann = { email: 'ann@x.com', firstname: 'Ann', lastname: '', company: 'x', language: 'en', get_question: 'Y' };
 
-test('the tour hands over the device, counts the pages and ends at the start', async () => {
+test('the tour registers the device, reports the visited pages and opens the main scene', async () => {
   jest.useFakeTimers();
   const event = jest.spyOn(analytics, 'event');
   await deviceKeys.save('deviceId', 'push-1');

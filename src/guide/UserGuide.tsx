@@ -14,7 +14,7 @@ import { currentUser } from '#/shared/user';
 import { GuidePage } from './GuidePage';
 import { tour } from './tour';
 
-/** Tells the back end where this device gets its notifications. */
+/** Sends this device's push token to the back end. */
 async function sendDevice(email: string): Promise<void> {
   const deviceId = await deviceKeys.read('deviceId');
   if (deviceId) await requestUpdate(email, 'deviceId', { deviceId, platform });
@@ -26,7 +26,7 @@ interface State {
   page: number;
 }
 
-/** The tour for a new user. */
+/** A short tour of the app for new users. */
 export class UserGuide extends Scene<object, State> {
   override state: State = { page: 0 };
   private lastPageSince = 0;

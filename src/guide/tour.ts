@@ -2,7 +2,7 @@ export interface TourPage {
   picture: number;
   english: string;
   thai: string;
-  /** Room under the sentence. */
+  /** Space below the sentence. */
   foot: number;
 }
 

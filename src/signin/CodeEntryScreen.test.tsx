@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { store } from '#/app/store';
 import { CodeEntryScreen } from './CodeEntryScreen';
 
-test('whoever signs in next finds no digit of the last code', () => {
+test('the digits are cleared when the scene closes', () => {
   const { unmount } = render(
     <Provider store={store}>
       <CodeEntryScreen keyId="k" email="ann@x.com" />

@@ -31,7 +31,7 @@ const WrongCode = ({ left }: { left: number }) => (
   </View>
 );
 
-/** Where the code is, or how many tries are left after a wrong one. */
+/** Says that the code was mailed, or how many attempts are left after a wrong one. */
 export function CodeHint() {
   const wrong = useAppSelector((state) => state.scanQrcode.count_error);
   return wrong === 0 ? <InboxHint /> : <WrongCode left={TRIES - wrong} />;

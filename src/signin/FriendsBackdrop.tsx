@@ -6,7 +6,10 @@ import { ScrollAboveKeyboard } from '#/shared/scene/ScrollAboveKeyboard';
 import { palette } from '#/shared/style/palette';
 import { hasRoomForFriends, isShort, useScaledHeight } from './scaledHeight';
 
-/** The evening sky before the app opens, with the friends waiting at its foot. What stands on it scrolls on low windows. */
+/**
+ * Background of the sign-in scenes: an evening sky with the
+ * characters at its bottom. The content scrolls on short screens.
+ */
 export function FriendsBackdrop({ children }: { children: ReactNode }) {
   const height = useScaledHeight();
   return (

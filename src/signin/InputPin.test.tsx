@@ -14,7 +14,7 @@ const show = () =>
   );
 const type = (box: number, text: string) => {
   fireEvent.changeText(screen.getByLabelText(`Digit ${box}`), text);
-  // An `Input` shows what was typed until a timer ends, and only then its `value`.
+  // `Input` shows the typed text until a timer ends, and then its `value`.
   act(() => jest.runOnlyPendingTimers());
 };
 const shown = () => [1, 2, 3, 4].map((box) => screen.getByLabelText(`Digit ${box}`).props.value).join('');
@@ -22,11 +22,11 @@ const shown = () => [1, 2, 3, 4].map((box) => screen.getByLabelText(`Digit ${box
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('one code is checked at a time; what is typed meanwhile is dropped', () => {
+test('one code is checked at a time, and digits typed during the check are ignored', () => {
   jest.mocked(input4digitsAction).mockReturnValue(async (dispatch) => void dispatch({ type: types.LOGIN_USER }));
   show();
   type(1, '1');
-  // The second digit comes before the second box has the focus.
+  // The second digit arrives before the second box has the focus.
   type(1, '12');
   type(3, '3');
   type(4, '4');
@@ -41,7 +41,7 @@ test('one code is checked at a time; what is typed meanwhile is dropped', () => 
   expect(shown()).toBe('');
 });
 
-test('digits typed before the phone tells of the next focus stay, a tap empties, and so does the way back', () => {
+test('late focus events keep the typed digits, but a tap or the backspace key clears them', () => {
   const focus = (box: number) => fireEvent(screen.getByLabelText(`Digit ${box}`), 'focus');
   show();
   type(1, '1');
@@ -56,7 +56,7 @@ test('digits typed before the phone tells of the next focus stay, a tap empties,
   expect(shown()).toBe('1');
 });
 
-test('what is no digit changes nothing', () => {
+test('characters other than digits are ignored', () => {
   show();
   type(1, '1');
   type(2, ' ');

@@ -11,15 +11,15 @@ import { emptiedFrom, firstEmpty, isComplete, type Pin, typedInto } from './pin'
 
 const changed = [firstChanged, secondChanged, thirdChanged, fourthChanged];
 
-/** Read anew at every key: the next one may come before the last is drawn. */
+/** Reads the store at every key press, because the next key may come before React has rendered the last one. */
 function entry() {
   const { first, second, third, fourth, loading } = store.getState().scanQrcode;
   return { pin: [first, second, third, fourth], checking: loading };
 }
 
-function keep(pin: Pin): void {
-  const kept = entry().pin;
-  changed.forEach((change, box) => pin[box] !== kept[box] && store.dispatch(change(pin[box] ?? '')));
+function storePin(pin: Pin): void {
+  const current = entry().pin;
+  changed.forEach((change, box) => pin[box] !== current[box] && store.dispatch(change(pin[box] ?? '')));
 }
 
 export const clearPin = (): void => changed.forEach((change) => store.dispatch(change('')));
@@ -34,40 +34,43 @@ export function InputPin({ keyFirebase, emailFirebase }: Props) {
   const { first, second, third, fourth, loading } = useAppSelector((state) => state.scanQrcode);
   const [cursor, setCursor] = useState<number>();
   const boxes = useRef<(TextInput | null)[]>([]);
-  /** A phone tells of a focus late: by then the next digits may stand. */
-  const asked = useRef(new Set<number>());
+  /**
+   * Boxes that this component has focused itself. Native `onFocus`
+   * events come late, when the next digits may already be typed.
+   */
+  const focusedHere = useRef(new Set<number>());
   const focus = useCallback((box: number) => {
     const input = boxes.current[box];
     if (!input || input.isFocused()) return;
-    asked.current.add(box);
+    focusedHere.current.add(box);
     input.focus();
   }, []);
 
   useEffect(() => analytics.screen('InputPin', 'InputPinClass'), []);
-  // At first, and again after a wrong code.
+  // At the start, and after a wrong code.
   useEffect(() => {
     if (!loading) focus(0);
   }, [loading, focus]);
 
   const focused = (box: number) => {
     setCursor(box);
-    if (asked.current.delete(box)) return;
+    if (focusedHere.current.delete(box)) return;
     const { pin, checking } = entry();
-    if (!checking) keep(emptiedFrom(pin, box));
+    if (!checking) storePin(emptiedFrom(pin, box));
   };
   const backFrom = (box: number) => {
     if (box === 0) return;
-    keep(emptiedFrom(entry().pin, box - 1));
+    storePin(emptiedFrom(entry().pin, box - 1));
     focus(box - 1);
   };
 
   const typed = (box: number, text: string) => {
     const { pin, checking } = entry();
-    // One check at a time: until it has ended the boxes hold the code that is being checked.
+    // One check at a time: the boxes keep the code that is being checked.
     if (checking) return;
     const next = typedInto(pin, box, text);
     if (next === pin) return;
-    keep(next);
+    storePin(next);
     if (isComplete(next)) {
       void store.dispatch(input4digitsAction({ code4digit: next.join(''), keyFirebase, emailFirebase }));
     } else if (next[box]) focus(firstEmpty(next));
@@ -78,7 +81,7 @@ export function InputPin({ keyFirebase, emailFirebase }: Props) {
     <View style={styles.row}>
       {[first, second, third, fourth].map((digit, box) => (
         <Input
-          // oxlint-disable-next-line react/no-array-index-key -- a box is its place
+          // oxlint-disable-next-line react/no-array-index-key -- the boxes never change their order
           key={box}
           ref={(input) => {
             boxes.current[box] = input;

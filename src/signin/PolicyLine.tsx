@@ -3,13 +3,13 @@ import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 import { hasRoomForFriends, isShort, useScaledHeight } from './scaledHeight';
 
-/** How high the line stands above the foot of the window. */
+/** Distance from the bottom of the window. */
 function footOf(height: number): number {
   if (!hasRoomForFriends(height)) return 86;
   return isShort(height) ? 140 : 186;
 }
 
-/** Says what a press of "Login" agrees to. */
+/** Says what the user agrees to by pressing "Login". */
 export function PolicyLine({ onOpen }: { onOpen: () => void }) {
   return (
     <View style={[styles.line, { marginBottom: footOf(useScaledHeight()) }]}>

@@ -2,15 +2,15 @@ export type Pin = readonly string[];
 
 export const isComplete = (pin: Pin): boolean => !pin.includes('');
 
-/** The box to fill next. */
+/** Index of the next box to fill. */
 export const firstEmpty = (pin: Pin): number => Math.max(0, pin.indexOf(''));
 
-/** What stays when a box is tapped: the digits before it. */
+/** Clears the tapped box and all after it. */
 export const emptiedFrom = (pin: Pin, box: number): Pin => pin.map((digit, at) => (at < box ? digit : ''));
 
 /**
- * The boxes after one of them changed. A keyboard may bring several digits at once: a pasted or suggested code,
- * or a digit typed before the next box was ready.
+ * Returns the boxes after a change in one of them. `text` may have several digits: a pasted or suggested code, or a
+ * digit typed before the next box had the focus.
  */
 export function typedInto(pin: Pin, box: number, text: string): Pin {
   const digits = text.replaceAll(/\D/g, '');

@@ -1,8 +1,8 @@
 import { dataSet, services } from '#/app/settings';
 
-/** The link that leads from a company's sign-on page back to this request. */
+/** Link with which a company's sign-on page returns to the app. */
 export const returnLink = (request: string): string =>
   `${services.appLink}/loginsso/${request}${dataSet ? `?data=${dataSet}` : ''}`;
 
-/** The request that a return link names; nothing for any other link. */
+/** Returns the request key of a return link, or undefined for any other link. */
 export const requestOf = (link: string): string | undefined => /\/loginsso\/([\w-]+)(?:[?#]|$)/.exec(link)?.[1];

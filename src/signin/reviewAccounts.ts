@@ -1,9 +1,9 @@
 import { review } from '#/app/settings';
 
-/** The address behind the short name that a reviewer may type in its place. */
+/** Returns the address for the short name that an app store reviewer may type instead. */
 export const reviewAddress = (typed: string): string | undefined =>
   review.accounts.find(({ name }) => name === typed)?.email;
 
-/** An empty code opens nothing. */
+/** Whether this is the fixed code of a review account. An empty setting turns it off. */
 export const isReviewCode = (email: string, code: string): boolean =>
   review.code !== '' && code === review.code && review.accounts.some((account) => account.email === email);

@@ -1,13 +1,13 @@
 import { useWindowDimensions } from 'react-native';
 
-/** How high the window is. Large letters leave as much room as a lower window does. */
+/** Height of the window divided by the font scale, because larger text needs more space. */
 export function useScaledHeight(): number {
   const { height, fontScale } = useWindowDimensions();
   return height / Math.max(1, fontScale);
 }
 
-/** Whether the friends fit at the foot of a window of this height. */
+/** Whether a window of this height has space for the characters at its bottom. */
 export const hasRoomForFriends = (height: number): boolean => height > 570;
 
-/** On low windows text lies over the skyline. */
+/** Whether the window is so short that text covers the skyline. */
 export const isShort = (height: number): boolean => height < 720;

@@ -13,7 +13,7 @@ const askForCode = async (page: Page, address: string) => {
 
 const mailedCode = async (to: string) => /\d{4}/.exec((await mail(to)).subject)![0];
 
-test('a work address and the mailed code lead to the first question, and the next start goes there at once', async ({
+test('an address and the mailed code open the first question, and the next start opens it at once', async ({
   page,
 }) => {
   await askForCode(page, ' Employee@Demo.test ');
@@ -24,7 +24,7 @@ test('a work address and the mailed code lead to the first question, and the nex
   await showsScene(page, 'questions');
 });
 
-test('the next scene brings its pictures with it', async ({ page }) => {
+test('all pictures of the next scene have loaded when it opens', async ({ page }) => {
   await open(page);
   const address = page.getByLabel('name@company.com');
   await address.fill('employee@demo.test');
@@ -39,7 +39,7 @@ test('the next scene brings its pictures with it', async ({ page }) => {
   expect(await late).toEqual([]);
 });
 
-test('three wrong codes lead back to an empty form', async ({ page }) => {
+test('after three wrong codes an empty form opens', async ({ page }) => {
   await askForCode(page, 'employee@demo.test');
   const right = await mailedCode('employee@demo.test');
   const wrong = right === '0000' ? '1111' : '0000';
@@ -56,7 +56,7 @@ test('three wrong codes lead back to an empty form', async ({ page }) => {
   await expect(page.getByRole('alert')).toHaveCount(0);
 });
 
-test('a start in between still asks for the code, and back leads to the typed address', async ({ page }) => {
+test('a restart still asks for the code, and going back shows the typed address', async ({ page }) => {
   await askForCode(page, 'employee@demo.test');
   await page.reload();
   await showsScene(page, 'scanqrcode');
@@ -65,7 +65,7 @@ test('a start in between still asks for the code, and back leads to the typed ad
   await expect(page.getByLabel('name@company.com')).toHaveValue('employee@demo.test');
 });
 
-test('digits can be taken back, one alone is no code, and a copied code can be pasted', async ({ page }) => {
+test('digits can be deleted, and a copied code can be pasted', async ({ page }) => {
   await askForCode(page, 'employee@demo.test');
   const values = () => boxes(page).evaluateAll((inputs) => inputs.map((input) => (input as HTMLInputElement).value));
 
@@ -81,7 +81,7 @@ test('digits can be taken back, one alone is no code, and a copied code can be p
   await showsScene(page, 'questions');
 });
 
-test('a company’s own sign-on page leads back into the app, signed in', async ({ page }) => {
+test('a company’s single sign-on page returns to the app, signed in', async ({ page }) => {
   await open(page);
   await page.getByLabel('name@company.com').fill('sso@demo.test');
   await page.keyboard.press('Enter');
@@ -92,7 +92,7 @@ test('a company’s own sign-on page leads back into the app, signed in', async 
   await showsScene(page, 'questions');
 });
 
-test('who was away for more than a month signs in again', async ({ page }) => {
+test('after more than a month without a visit the user has to sign in again', async ({ page }) => {
   await signedIn(page);
   await showsScene(page, 'questions');
   await page.clock.setSystemTime(Date.now() + 40 * 86_400_000);
@@ -100,10 +100,10 @@ test('who was away for more than a month signs in again', async ({ page }) => {
   await showsScene(page, 'login');
 });
 
-test('the back end signs a user out at once and for good', async ({ page }) => {
+test('the back end can sign a user out at once and permanently', async ({ page }) => {
   await signedIn(page, { scene: 'questions' });
   let coin = 500;
-  // Once a new balance shows, the record is being followed.
+  // A new balance shows that the listener on the user's record is active.
   await expect(async () => {
     await setValue('users/employee@demo||test/coin', ++coin);
     await expect(page.getByText(String(coin))).toBeVisible({ timeout: 500 });
@@ -114,10 +114,7 @@ test('the back end signs a user out at once and for good', async ({ page }) => {
   await showsScene(page, 'login');
 });
 
-test('a browser has one user: signing out and in reaches every tab, and leaves nothing of the last one', async ({
-  page,
-  context,
-}) => {
+test('signing out or in applies to all tabs, and removes the last user’s data', async ({ page, context }) => {
   // Two tabs start the app six times.
   test.slow();
   await signedIn(page, { scene: 'questions' });

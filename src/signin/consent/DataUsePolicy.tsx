@@ -1,7 +1,7 @@
 import { policyPages } from '#/app/settings';
 import { Bullet, PageLink, Paragraph, Section, Strong, SupportLink } from './policyParts';
 
-/** What the app does with people's data. English for everybody. */
+/** Text of the data use policy. Always in English. */
 export const DataUsePolicy = () => (
   <>
     <Paragraph>

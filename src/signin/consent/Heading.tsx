@@ -3,7 +3,7 @@ import { Text, TextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 
-/** Says why the policy shows again. Only the reason speaks Thai. */
+/** Says why the policy is shown again. Only the reason is translated. */
 export function Heading() {
   const say = useSay();
   return (

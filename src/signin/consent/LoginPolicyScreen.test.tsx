@@ -37,7 +37,7 @@ beforeEach(() => {
   });
 });
 
-test('however often "I AGREE" is pressed, it is written once and closes one scene', async () => {
+test('pressing "I AGREE" twice saves the consent once and closes one scene', async () => {
   let written = () => {};
   jest.mocked(updateUser).mockReturnValue(new Promise((resolve) => (written = resolve)));
   show();
@@ -49,7 +49,7 @@ test('however often "I AGREE" is pressed, it is written once and closes one scen
   expect(pop).toHaveBeenCalledTimes(1);
 });
 
-test('a consent that arrives after the user went back closes nothing', async () => {
+test('a consent that is saved after the user has gone back closes nothing', async () => {
   let written = () => {};
   jest.mocked(updateUser).mockReturnValue(new Promise((resolve) => (written = resolve)));
   const { unmount } = show();
@@ -68,7 +68,7 @@ test('a consent that was not stored can be given again', async () => {
   expect(pop).toHaveBeenCalledTimes(1);
 });
 
-test('who does not agree, and means it, is signed out; the caches stay', async () => {
+test('declining and confirming signs the user out, but keeps the caches', async () => {
   show();
   press('I DO NOT AGREE');
   press('BACK');

@@ -5,7 +5,7 @@ import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
 import { DataUsePolicy } from './DataUsePolicy';
 
-/** A white box with a title, on the narrow side of the window. */
+/** A white box with a title, narrower than the window. */
 export function WhiteBox({ title, height, children }: { title: string; height?: number; children: ReactNode }) {
   const { width } = useWindowDimensions();
   return (
@@ -34,7 +34,7 @@ export const TextButton = ({ color, onPress, children }: ButtonProps) => (
 
 export const ButtonRow = ({ children }: { children: ReactNode }) => <View style={styles.buttons}>{children}</View>;
 
-/** The data-use policy to read, above the given buttons. */
+/** The data use policy, with the given buttons below. */
 export const PolicyBox = ({ children }: { children: ReactNode }) => (
   <WhiteBox title="Data Use Policy" height={400}>
     <ScrollView nestedScrollEnabled style={styles.policy}>

@@ -37,7 +37,7 @@ const Link = ({ onPress, children }: Props & { onPress: () => void }) => (
 
 export const SupportLink = () => <Link onPress={() => composeMail(support.email)}>{support.email}</Link>;
 
-/** Shows the address that it opens, without its scheme. */
+/** Link to a web page. Shows the URL without its scheme. */
 export const PageLink = ({ address }: { address: string }) => (
   <Link onPress={() => openPage(address)}>{address.replace(/^https?:\/\//, '')}</Link>
 );
