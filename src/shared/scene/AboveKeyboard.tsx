@@ -3,24 +3,24 @@ import { KeyboardAvoidingView, type StyleProp, View, type ViewStyle } from 'reac
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 interface Props {
-  /** Colour of what stands at its foot, which goes on below an iPhone's home line. */
+  /** Colour of a bar at the bottom. The bar then continues behind the iPhone's home indicator. */
   foot?: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** A page on which something is written: it ends above the keyboard, with what stands at its foot. */
+/** Ends above the open keyboard, for a page with a text field and perhaps a bar at its bottom. */
 export function AboveKeyboard({ foot, style, children }: Props) {
-  const below = useSafeAreaInsets().bottom;
+  const bottomInset = useSafeAreaInsets().bottom;
   return (
     <KeyboardAvoidingView
       behavior="padding"
-      // The keyboard covers what lies below the foot.
-      keyboardVerticalOffset={foot ? -below : 0}
+      // The keyboard also covers the area of the home indicator.
+      keyboardVerticalOffset={foot ? -bottomInset : 0}
       style={[{ flex: 1 }, style]}
     >
       {children}
-      {foot && <View style={{ height: below, backgroundColor: foot }} />}
+      {foot && <View style={{ height: bottomInset, backgroundColor: foot }} />}
     </KeyboardAvoidingView>
   );
 }

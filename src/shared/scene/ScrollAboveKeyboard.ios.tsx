@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
 import type { Props } from './ScrollAboveKeyboard';
 
-/** An iPhone's list makes room by itself, and brings the field into sight. */
+/** On iOS the `ScrollView` itself makes space for the keyboard, and scrolls to the focused field. */
 export const ScrollAboveKeyboard = (page: Props) => (
   <ScrollView keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets {...page} />
 );

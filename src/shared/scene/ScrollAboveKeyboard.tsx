@@ -6,7 +6,7 @@ export interface Props extends ScrollViewProps {
   ref?: Ref<ScrollView>;
 }
 
-/** A page with fields, all of which scrolls: what is written in stays clear of the keyboard. */
+/** Scrolling page with fields, which stay above the keyboard. */
 export const ScrollAboveKeyboard = (page: Props) => (
   <AboveKeyboard>
     <ScrollView keyboardShouldPersistTaps="handled" {...page} />
