@@ -19,7 +19,7 @@ interface Props {
   onChange: (picture: PickedFile | undefined) => void;
 }
 
-/** Takes a picture along with a comment. */
+/** Button that attaches a picture to a comment, and then previews, replaces or removes it. */
 export function AttachedPicture({ picture, disabled, onChange }: Props) {
   const [shown, setShown] = useState<'options' | 'preview'>();
   const [isGif, refuseGif] = useToast<true>();

@@ -11,7 +11,7 @@ interface Props {
   onChange: (order: CommentOrder) => void;
 }
 
-/** The orders in which a conversation can be read. English for everybody. */
+/** Tabs that change the sort order. In English for all users. */
 export const CommentTabsBar = ({ orders, active, onChange }: Props) => (
   <View role="tablist" style={styles.bar}>
     {orders.map((order) => {

@@ -5,7 +5,7 @@ import { palette } from '#/shared/style/palette';
 import { townhallComments } from './commentSections';
 import { readComments } from './records';
 
-/** The comments below a post as plain texts: its page may take little longer to show them. */
+/** The comments of a post as plain texts. Benchmarks compare the speed of the real list with it. */
 export const PlainComments = ({ id }: { id: string }) => (
   <List
     rows={useRecord(readComments, townhallComments(id).path).record ?? []}

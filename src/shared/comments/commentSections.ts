@@ -2,31 +2,37 @@ import { postPath } from '#/shared/records/posts';
 import { sessionPath } from '#/shared/records/sessions';
 import type { CommentOrder } from './comment';
 
-/** Where a conversation lies, and in what it differs from the others. */
+/**
+ * The comments of a post, session or topic: where they are stored, and how their section differs from others.
+ *
+ * townhall/{post}/comments/{comment}/comments/{reply}
+ * classrooms/{session}/comments/{comment}/comments/{reply}
+ * classrooms_topic/{topic}/comments/{comment}/comments/{reply}
+ */
 export interface CommentSection {
-  /** Id of the post, session or topic that is talked about. */
+  /** Id of the post, session or topic. */
   about: string;
-  /** Its document, and what the user reads once that is gone. Absent where comments are taken all the same. */
+  /** Its document, and the message to the user if it was deleted. Without it, this isn't checked before sending. */
   subject?: { path: string; gone: string };
-  /** The collection of its comments. Replies lie in a collection of the same name below their comment. */
+  /** Collection of the comments. */
   path: string;
-  /** What its comments say of themselves: the back end tells by it where a notification leads. */
+  /** The `type` of its comments, from which the back end derives where a notification leads. */
   type: 'townhall' | 'session' | 'topic_session';
-  /** In which field a reply names its comment. */
+  /** Field of a reply that holds the id of its comment. */
   parentField: 'maprent_id2' | 'mparent_id2';
-  /** Where the phone keeps the conversation until the next visit. */
+  /** Model that caches the conversation on the device. */
   cacheModel: 'comment_townhall' | 'comment_classroom';
-  /** One tab for each, if there are several. */
+  /** Sort orders. Several get a tab each. */
   orders: readonly [CommentOrder, ...CommentOrder[]];
-  /** Folder of the pictures that comments bring; absent where they bring none. */
+  /** Storage folder for the comments' pictures; without it comments can't have any. */
   pictures?: string;
-  /** Its comments hold the writer's whole name beside the short one. */
+  /** Its comments also store the author's full name. */
   fullNames?: true;
-  /** A text of blanks is a comment too. */
-  takesBlanks?: true;
-  /** How many colleagues are suggested for a name at most. */
+  /** Comments may consist of spaces alone. */
+  allowsBlank?: true;
+  /** Maximum number of suggestions for an @mention. */
   maxSuggestions?: number;
-  /** Stands in the empty field. */
+  /** Placeholder of the field. */
   hint: readonly [english: string, thai?: string];
 }
 
@@ -47,7 +53,7 @@ export const townhallComments = (post: string): CommentSection => ({
 
 export const pollComments = (poll: string): CommentSection => ({
   ...townhallComments(poll),
-  takesBlanks: true,
+  allowsBlank: true,
   maxSuggestions: 5,
 });
 
@@ -72,6 +78,6 @@ export const topicComments = (topic: string): CommentSection => ({
   hint: ['Comment here...', 'แสดงความคิดเห็นที่นี่'],
 });
 
-/** Where the replies to a comment lie. */
+/** Collection of the replies to a comment. */
 export const repliesPath = (section: Pick<CommentSection, 'path'>, comment: string): string =>
   `${section.path}/${comment}/comments`;

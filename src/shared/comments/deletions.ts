@@ -7,7 +7,7 @@ interface Deletion {
   comment: string;
 }
 
-/** Comments that the user deletes, by the paths of their documents. */
+/** Deletions of comments, by the path of the comment's document. */
 export const deletions = new LastWriteWinsOutbox<Deletion>(
   'deletion',
   ({ comment }, { about, write }) =>

@@ -6,7 +6,7 @@ import { useDraft } from '#/shared/writing/drafts/useDraft';
 import type { CommentSection } from './commentSections';
 import { type Draft, draftKey, emptyDraft, hasArrived, isEmpty } from './sendComment';
 
-/** What the user is about to say in a conversation: half a comment from before, or what the cloud did not take. */
+/** The draft of a new comment: an unfinished one of the last visit, or one that could not be sent. */
 export function useCommentDraft(section: CommentSection) {
   const [draft, change] = useDraft<Draft>(draftKey(section), emptyDraft, isEmpty);
   const { picture, sent } = draft;
@@ -21,18 +21,18 @@ export function useCommentDraft(section: CommentSection) {
   });
   const forget = useEffectEvent((arrived: Draft['sent']) => change((now) => (now.sent === arrived ? emptyDraft : now)));
   useEffect(() => {
-    // One that came back at the last visit may have arrived since.
+    // A comment that could not be sent during an earlier visit may have reached the server since.
     if (!sent || sent === returned.current) return;
-    const look = hasArrived({ ...emptyDraft, sent }).then((isThere) => isThere && forget(sent));
-    inBackground(look, 'An unsent comment was not looked for');
+    const check = hasArrived({ ...emptyDraft, sent }).then((isThere) => isThere && forget(sent));
+    inBackground(check, 'Could not check whether an unsent comment has reached the server');
   }, [sent]);
   const setPicture = useEffectEvent((next: Draft['picture']) => change((now) => ({ ...now, picture: next })));
   useEffect(() => {
     if (!picture) return undefined;
-    let wanted = true;
-    void findPersistedFile(picture).then((found) => wanted && found !== picture && setPicture(found));
+    let isMounted = true;
+    void findPersistedFile(picture).then((found) => isMounted && found !== picture && setPicture(found));
     return () => {
-      wanted = false;
+      isMounted = false;
     };
   }, [picture]);
   return [draft, change] as const;

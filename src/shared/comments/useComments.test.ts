@@ -10,20 +10,20 @@ jest.mock('#/shared/records/firestore', () => ({
 }));
 
 test.each([
-  ['a long conversation begins with its top comments', 50, false, [20, 50]],
-  ['a short one is read once', 3, false, [3]],
-  ['one that the phone knows does not shrink meanwhile', 50, true, [50]],
+  ['a long conversation starts with its top comments', 50, false, [20, 50]],
+  ['a short conversation is fetched with one request', 3, false, [3]],
+  ['a cached conversation is replaced only by the complete one', 50, true, [50]],
 ])('%s', async (name, count, isKnown, lengths) => {
   signInAs();
   const reads = (['findDocuments', 'findLongList'] as const).map((name) => jest.spyOn(documents, name).mockClear());
-  for (let place = 0; place < count; place++) held.set(`${name}/c${place}`, { likeorder: place });
-  const seen: (readonly [number, boolean])[] = [];
+  for (let index = 0; index < count; index++) held.set(`${name}/c${index}`, { likeorder: index });
+  const results: (readonly [number, boolean])[] = [];
   const { result } = renderHook(() => {
     const comments = useComments(name, isKnown);
-    if (comments.record) seen.push([comments.record.length, comments.isWhole]);
+    if (comments.record) results.push([comments.record.length, comments.isComplete]);
     return comments;
   });
-  await waitFor(() => expect(result.current.isWhole).toBe(true));
-  expect([...new Set(seen.map(String))]).toEqual(lengths.map((length) => `${length},${length === count}`));
+  await waitFor(() => expect(result.current.isComplete).toBe(true));
+  expect([...new Set(results.map(String))]).toEqual(lengths.map((length) => `${length},${length === count}`));
   expect(reads.flatMap(({ mock }) => mock.calls)).toHaveLength(lengths.length);
 });

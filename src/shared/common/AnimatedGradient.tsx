@@ -16,7 +16,7 @@ interface GradientProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** From the top right corner to three quarters across the bottom edge, where the second colour has taken over. */
+/** Gradient from the top right corner to a point at three quarters of the bottom edge. */
 export function GradientHelper({ color1, color2, start, end, style = StyleSheet.absoluteFill }: GradientProps) {
   return (
     <LinearGradient
@@ -38,7 +38,7 @@ interface Props {
 
 const same = (a: Colors, b: Colors) => a[0] === b[0] && a[1] === b[1];
 
-/** The background of a page. A new pair of colours fades in over the old one. */
+/** Background of a page. New colours fade in over the old ones. */
 export function AnimatedGradient({ colors, style = StyleSheet.absoluteFill }: Props) {
   const [{ shown, before }, setShown] = useState<{ shown: Colors; before?: Colors }>({ shown: colors });
   if (!same(shown, colors)) setShown({ shown: colors, before: shown });

@@ -1,14 +1,14 @@
 import { Picture } from './Picture';
 
 interface Props {
-  /** Address of the person's picture; a drawn face stands in for a missing one. */
+  /** URL of the picture. Without one a default face shows. */
   picture: string | null | undefined;
   size?: number;
-  /** Whose picture it is, where no name stands beside it. */
+  /** Name for screen readers, if it doesn't show beside the picture. */
   name?: string;
 }
 
-/** Somebody's picture, round. */
+/** A person's round picture. */
 export const Avatar = ({ picture, size = 32, name }: Props) => (
   <Picture
     source={picture || require('#/images/profile_default.png')}

@@ -10,12 +10,12 @@ interface Shade {
   font?: Font;
 }
 
-/** How chips look while they are at rest, and when they are chosen. */
+/** Colours of unselected (`rest`) and selected (`chosen`) chips. */
 export interface ChipLook {
   rest: Shade;
   chosen: Shade;
   height?: number;
-  /** Nearly square corners in place of round ends. */
+  /** Slightly rounded corners instead of round ends. */
   square?: boolean;
 }
 
@@ -26,19 +26,18 @@ export const onLight: ChipLook = { rest: { words: palette.ink, rim: palette.ink 
 
 interface Props {
   chips: readonly { key: string; label: string }[];
-  /** Keys of those that are chosen. */
+  /** Keys of the selected chips. */
   chosen: readonly string[];
   onPress: (key: string) => void;
-  /** One of them always holds. */
+  /** Exactly one chip is selected, as with radio buttons. */
   single?: boolean;
   look?: ChipLook;
-  /** One line that scrolls, in place of rows that wrap. */
+  /** One row that scrolls sideways, instead of several rows. */
   scrolls?: boolean;
-  /** Of the line or the rows. */
+  /** Style of the row or rows. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** Short words to choose from. */
 export function Chips({ chips, chosen, onPress, single, look = onLight, scrolls, style }: Props) {
   const { height = 28, square } = look;
   const drawn = chips.map(({ key, label }) => {

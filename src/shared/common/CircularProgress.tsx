@@ -1,16 +1,16 @@
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
 
 interface Props {
-  /** From 0, nothing shows, to 1, the whole circle. */
+  /** Filled share of the circle, from 0 to 1. */
   fraction: Animated.Value;
   size: number;
-  /** How the circle looks: an outline or a disc. */
+  /** Style of the circle: a border for a ring, a background for a disc. */
   circle: ViewStyle;
 }
 
 /**
- * A circle that fills clockwise from 12 o'clock. Each half turns out from behind the edge that clips it,
- * so that a move changes nothing but two rotations.
+ * Circle that fills clockwise from 12 o'clock. It consists of two half circles that rotate out of a clipped area, so
+ * that the animation only changes two rotations.
  */
 export function CircularProgress({ fraction, size, circle }: Props) {
   const turn = (inputRange: number[], outputRange: string[]) => ({

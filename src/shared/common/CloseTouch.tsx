@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { useSay } from '#/shared/language';
 import { Touch } from './Touch';
 
-/** Around the cross that puts something away: it has no words of its own. */
+/** Wraps a close icon, which has no text, and labels it for screen readers. */
 export const CloseTouch = (touch: Omit<ComponentProps<typeof Touch>, 'label'>) => (
   <Touch {...touch} label={useSay()('Close', 'ปิด')} />
 );

@@ -12,24 +12,24 @@ import { Touch } from './Touch';
 
 export interface Confirmation {
   label: string;
-  /** What it costs, beside the sign of the currency. */
+  /** Price, beside the icon of its currency. */
   price?: number;
   currency?: Currency;
   color?: string;
-  /** False: grey, and a tap does nothing. */
+  /** False: greyed out and disabled. */
   active: boolean;
   onConfirm: () => void;
 }
 
 interface Props extends Confirmation {
-  /** The sheet is about to close: a hold ends. */
+  /** The sheet is closing: ends a hold that has started. */
   leaving: boolean;
   onClose: () => void;
 }
 
 /**
- * The foot of a sheet: a tap asks, and holding the button that takes its place confirms. Without a connection there is
- * nothing to confirm, and the foot says so.
+ * Bottom bar of a sheet with a close button and an action. A tap on the action replaces the bar with `HoldToConfirm`.
+ * Offline, the bar shows that there is no connection.
  */
 export function ConfirmBar({
   label,
@@ -41,7 +41,7 @@ export function ConfirmBar({
   onConfirm,
   onClose,
 }: Props) {
-  const [asks, setAsks] = useState(false);
+  const [isConfirming, setIsConfirming] = useState(false);
   const cost = useAmountInWords(currency, price ?? 0);
   const online = useOnline();
   if (!online) {
@@ -51,7 +51,8 @@ export function ConfirmBar({
       </View>
     );
   }
-  if (asks && active && !leaving) return <HoldToConfirm onConfirm={onConfirm} onGiveUp={() => setAsks(false)} />;
+  if (isConfirming && active && !leaving)
+    return <HoldToConfirm onConfirm={onConfirm} onGiveUp={() => setIsConfirming(false)} />;
   return (
     <View style={styles.bar}>
       <CloseTouch onPress={onClose} style={styles.close}>
@@ -60,7 +61,7 @@ export function ConfirmBar({
       <Touch
         disabled={!active}
         aria-disabled={!active}
-        onPress={() => setAsks(true)}
+        onPress={() => setIsConfirming(true)}
         style={[styles.action, { backgroundColor: active ? color : palette.smoke }]}
       >
         <Text font="black" size={16} color={palette.white}>

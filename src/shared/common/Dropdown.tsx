@@ -6,7 +6,7 @@ import { Touch } from './Touch';
 import { useReturnFocus } from './takeFocus';
 
 interface BoxProps {
-  /** Shows until something is chosen. */
+  /** Shows until an option is selected. */
   placeholder: string;
   value: string | undefined;
   isOpen: boolean;
@@ -14,7 +14,7 @@ interface BoxProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Tells what was chosen; a tap opens or closes the list that its place shows below. */
+/** Shows the selected option. A tap opens or closes the `DropdownList`, which the parent component renders below. */
 export const DropdownButton = ({ placeholder, value, isOpen, onPress, style }: BoxProps) => (
   <Touch aria-expanded={isOpen} onPress={onPress} style={[styles.box, style]}>
     <Text size={15} color={value ? palette.ink : palette.slate} numberOfLines={1} style={styles.value}>
@@ -31,7 +31,7 @@ interface ListProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What can be chosen. It scrolls where its place gives it too little height. */
+/** Options of a dropdown. The list scrolls if its parent limits its height. */
 export function DropdownList({ options, chosen, onChoose, style }: ListProps) {
   const list = useReturnFocus<ScrollView>();
   return (

@@ -5,17 +5,17 @@ import { EngagementProgressCircle } from './EngagementProgressCircle';
 const start = jest.fn();
 const timing = jest.spyOn(Animated, 'timing').mockReturnValue({ start } as unknown as Animated.CompositeAnimation);
 const jump = jest.spyOn(Animated.Value.prototype, 'setValue');
-const moves = () => timing.mock.calls.map(([, { toValue, duration }]) => [toValue, duration]);
+const animations = () => timing.mock.calls.map(([, { toValue, duration }]) => [toValue, duration]);
 
 beforeEach(() => jest.clearAllMocks());
 
-test('moves to each new value in the manner that held before', () => {
+test('animates to a new value with the animation props of the previous render', () => {
   const ended = jest.fn();
   const ring = { animationMethod: 'timing', shouldAnimateFirstValue: true, onChangeAnimationEnd: ended } as const;
   const { rerender } = render(<EngagementProgressCircle {...ring} value={0.2} _duration={0} />);
   rerender(<EngagementProgressCircle {...ring} value={0.5} _duration={200} />);
   rerender(<EngagementProgressCircle {...ring} value={0.7} _duration={200} />);
-  expect(moves()).toEqual([
+  expect(animations()).toEqual([
     [0.2, 0],
     [0.5, 0],
     [0.7, 200],
@@ -23,7 +23,7 @@ test('moves to each new value in the manner that held before', () => {
   expect(start).toHaveBeenCalledWith(ended);
 });
 
-test('jumps without a method, and leaves a value of the caller alone', () => {
+test('jumps without `animationMethod`, and leaves an `Animated.Value` to the caller', () => {
   const changed = jest.fn();
   const { rerender } = render(<EngagementProgressCircle value={0.2} onChange={changed} />);
   rerender(<EngagementProgressCircle value={0.5} onChange={changed} />);

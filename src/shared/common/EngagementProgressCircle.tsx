@@ -4,13 +4,13 @@ import { CircularProgress } from './CircularProgress';
 import { animateProgress, type RingProps } from './ring';
 
 interface Props extends RingProps {
-  /** Milliseconds of a move. */
+  /** Duration of the animation in milliseconds. */
   _duration?: number;
 }
 
 const faint = '#00000029';
 
-/** A ring that shows how much somebody takes part. */
+/** Ring that shows a user's engagement. */
 export class EngagementProgressCircle extends Component<Props> {
   private readonly fraction = new Animated.Value(typeof this.props.value === 'number' ? this.props.value : 0);
 
@@ -20,11 +20,13 @@ export class EngagementProgressCircle extends Component<Props> {
 
   override componentDidUpdate(before: Props): void {
     before.onChange?.();
-    // Whatever else is drawn anew around it, a ring that stands has nowhere to go.
+    // Re-renders with the same value must not start an animation.
     if (before.value !== this.props.value) this.moveAs(before);
   }
 
-  /** Moves to the present value in the manner of these props: a new manner holds from the next update on. */
+  /**
+   * Animates to the current value with the previous props' animation: a changed one applies from the next update on.
+   */
   private moveAs({ _duration, ...manner }: Props): void {
     const { value = 0 } = this.props;
     if (typeof value === 'number') animateProgress(this.fraction, value, manner, { duration: _duration });

@@ -5,18 +5,18 @@ import { Input, type InputProps } from './Input';
 import { Text } from './Text';
 
 interface FrameProps {
-  /** Lies in the empty frame, and rises onto its outline. */
+  /** Floating label: inside the empty field, and on its outline once the field is focused or filled. */
   label?: string;
-  /** Stands below: what is wanted here. */
+  /** Hint below the field. */
   caption?: string;
   color?: string;
   active: boolean;
-  /** The label has left its place to what is filled in. */
+  /** The label is on the outline. */
   raised: boolean;
   children: ReactNode;
 }
 
-/** The outline of a field of a form, for what is filled in by other means than typing too. */
+/** Outline, label and hint of a form field, also for fields that are not text inputs. */
 export function FieldFrame({ label, caption, color = palette.night, active, raised, children }: FrameProps) {
   const [rise] = useState(() => new Animated.Value(raised ? 1 : 0));
   useEffect(
@@ -53,7 +53,7 @@ interface Props extends InputProps, Pick<FrameProps, 'label' | 'caption' | 'colo
   ref?: Ref<TextInput>;
 }
 
-/** What a form asks for in words. Its placeholder shows when the label has made room. */
+/** Text field with a floating label. Its placeholder shows once the label has moved up. */
 export function Field({ label, caption, color, placeholder, onFocus, onBlur, style, ...input }: Props) {
   const [active, setActive] = useState(false);
   const raised = active || Boolean(input.value);
@@ -62,7 +62,8 @@ export function Field({ label, caption, color, placeholder, onFocus, onBlur, sty
       <Input
         aria-label={label ?? placeholder}
         placeholder={label && !raised ? undefined : placeholder}
-        // It grows with its text. An iPhone keeps only the end of such a field clear of the keyboard.
+        // Multiline fields grow with their text instead of scrolling. iOS keeps only the end of such a field above the
+        // keyboard.
         scrollEnabled={!input.multiline}
         {...input}
         onFocus={(event) => {

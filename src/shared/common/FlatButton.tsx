@@ -5,7 +5,7 @@ import { type Font, Text } from './Text';
 import { Touch } from './Touch';
 
 interface Props extends Omit<ComponentProps<typeof Touch>, 'children'> {
-  /** Of its face, or of its frame and caption. */
+  /** Background colour, or colour of border and text if `framed`. */
   color?: string;
   framed?: boolean;
   font?: Font;
@@ -13,7 +13,7 @@ interface Props extends Omit<ComponentProps<typeof Touch>, 'children'> {
   children: string;
 }
 
-/** A caption on a plain face, or in a frame. */
+/** Flat button, filled or with a border only. */
 export const FlatButton = ({
   color = palette.lagoon,
   framed = false,

@@ -3,12 +3,15 @@ import { StyleSheet } from 'react-native';
 import { Text } from './Text';
 import { takeFocus } from './takeFocus';
 
-/** Takes the focus as it appears, in place of a control that has gone: keys and screen readers go on from here. */
+/**
+ * Text that takes the focus when it appears in place of a removed control, so that keyboard and screen reader users
+ * continue here.
+ */
 export const FocusedText = ({ style, ...rest }: ComponentProps<typeof Text>) => (
   <Text ref={takeFocus} tabIndex={-1} {...rest} style={[styles.unframed, style]} />
 );
 
 const styles = StyleSheet.create({
-  // A browser frames what has the focus, but nothing can be done with a text.
+  // Hides the browser's focus outline, because the text can't be operated.
   unframed: { outlineStyle: 'solid', outlineWidth: 0 },
 });

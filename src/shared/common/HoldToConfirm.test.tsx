@@ -3,7 +3,7 @@ import { Animated } from 'react-native';
 import { advanceTimers } from '#/shared/testClock';
 import { HoldToConfirm } from './HoldToConfirm';
 
-// The native mock ends each animation at once: here time moves the fill.
+// The mocked native driver ends each animation at once, so the test uses the JS driver with fake timers.
 const { timing } = Animated;
 
 const onConfirm = jest.fn();
@@ -20,7 +20,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test.each([0, 150, 1000])('two quick taps confirm nothing, though their clicks come %i ms late', async (late) => {
+test.each([0, 150, 1000])('two quick taps confirm nothing, even if their clicks come %i ms late', async (late) => {
   for (let taps = 0; taps < 2; taps++) {
     fireEvent(bar(), 'pressIn');
     await advanceTimers(60);
@@ -32,7 +32,7 @@ test.each([0, 150, 1000])('two quick taps confirm nothing, though their clicks c
   expect([onConfirm.mock.calls.length, onGiveUp.mock.calls.length]).toEqual([0, 1]);
 });
 
-test('the click of a screen reader holds until the next one', async () => {
+test("a screen reader's click starts the hold, and its next click ends it", async () => {
   fireEvent.press(bar());
   await advanceTimers(1000);
   fireEvent.press(bar());

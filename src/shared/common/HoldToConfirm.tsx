@@ -9,13 +9,13 @@ import { takeFocus } from './takeFocus';
 
 interface Props {
   onConfirm: () => void;
-  /** Nobody has held it for two seconds, or it was let go: the host shows its first button again. */
+  /** Not pressed for two seconds, or released too early: the parent component shows its first button again. */
   onGiveUp: () => void;
 }
 
-const holdTime = 2000;
+const HOLD_MS = 2000;
 
-/** Confirms what cannot be undone, such as spending coins: it fills while it is held. */
+/** Button that must be held for two seconds. For actions that can't be undone, such as spending coins. */
 export function HoldToConfirm({ onConfirm, onGiveUp }: Props) {
   const say = useSay();
   const after = useTimers();
@@ -25,24 +25,25 @@ export function HoldToConfirm({ onConfirm, onGiveUp }: Props) {
   const giveUp = useEffectEvent(onGiveUp);
 
   useEffect(() => {
-    stopWaiting.current = after(holdTime, () => giveUp());
+    stopWaiting.current = after(HOLD_MS, () => giveUp());
   }, [after]);
-  // A finger may still lie on it when its place closes.
+  // The button can unmount while it is pressed.
   useEffect(() => () => fill.stopAnimation(), [fill]);
 
   const moveTo = (toValue: number, duration: number) =>
     Animated.timing(fill, { toValue, duration, easing: Easing.linear, useNativeDriver: true });
 
   /**
-   * Only a screen reader clicks without a press before, and cannot hold: its click starts the hold, and another ends it. Once a
-   * finger or key has pressed, no click counts any more. A busy phone may report that of a short tap a second later.
+   * Screen readers send a click without press events, and can't hold: the first click starts the hold, the next one
+   * ends it. After a press by finger or key, clicks are ignored, because a busy phone may report the click of a short
+   * tap a second late.
    */
   const touched = useRef(false);
   const clicked = useRef(false);
 
   const hold = () => {
     stopWaiting.current();
-    moveTo(1, holdTime).start(({ finished }) => {
+    moveTo(1, HOLD_MS).start(({ finished }) => {
       if (!finished || confirmed.current) return;
       confirmed.current = true;
       if (touched.current) ignoreRelease();
@@ -52,8 +53,8 @@ export function HoldToConfirm({ onConfirm, onGiveUp }: Props) {
   const letGo = () => {
     if (confirmed.current) return;
     fill.stopAnimation((level) => {
-      moveTo(0, holdTime * level).start();
-      const wait = level < 0.1 ? holdTime : holdTime * level;
+      moveTo(0, HOLD_MS * level).start();
+      const wait = level < 0.1 ? HOLD_MS : HOLD_MS * level;
       stopWaiting.current = after(wait + 100, onGiveUp);
     });
   };

@@ -14,7 +14,7 @@ type Props = Pick<
   | 'autoComplete'
 >;
 
-/** One line of text on a dark ground. */
+/** Single-line text field for dark backgrounds. */
 export const InputView = (props: Props) => (
   <View style={styles.box}>
     <Input

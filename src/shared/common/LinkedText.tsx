@@ -4,7 +4,7 @@ import { textOr } from '#/shared/records/textOr';
 import { palette } from '#/shared/style/palette';
 import { Text } from './Text';
 
-/** What a text can lead to, each with what a tap opens. The first that fits counts. */
+/** Kinds of links and what a tap on them opens. The first match counts. */
 const links: readonly (readonly [RegExp, (text: string) => void])[] = [
   [/^(?:https?:\/\/|www\.)/i, (text) => openPage(text.replace(/^www\./i, 'https://$&'))],
   [/^[^@\s]+@/, (text) => composeMail(text)],
@@ -13,18 +13,18 @@ const links: readonly (readonly [RegExp, (text: string) => void])[] = [
   [/^[+\d]/, (text) => openPage(`tel:${text.replaceAll(/[^+\d]/g, '')}`)],
 ];
 
-const address = String.raw`(?:https?:\/\/|www\.)[^\s<]*[^\s<.,;:!?)]`;
-const mail = String.raw`[\w.+-]+@[\w-]+(?:\.[\w-]+)+`;
-const name = String.raw`(?<![\p{L}\p{M}\p{N}_])[#@][\p{L}\p{M}\p{N}_]+`;
-const phone = String.raw`(?<![\w.,])(?:\+\d|0\d)[\d -]{6,}\d`;
-const linked = new RegExp(`(${[address, mail, name, phone].join('|')})`, 'gu');
+const urlPattern = String.raw`(?:https?:\/\/|www\.)[^\s<]*[^\s<.,;:!?)]`;
+const emailPattern = String.raw`[\w.+-]+@[\w-]+(?:\.[\w-]+)+`;
+const tagPattern = String.raw`(?<![\p{L}\p{M}\p{N}_])[#@][\p{L}\p{M}\p{N}_]+`;
+const phonePattern = String.raw`(?<![\w.,])(?:\+\d|0\d)[\d -]{6,}\d`;
+const linked = new RegExp(`(${[urlPattern, emailPattern, tagPattern, phonePattern].join('|')})`, 'gu');
 
-/** Every second part is a link. */
+/** `split` with a capturing group returns the links at odd indexes. */
 const partsOf = (text: unknown): string[] => textOr('', text).split(linked);
 
 type Props = Omit<ComponentProps<typeof Text>, 'children'> & { children: string | null | undefined };
 
-/** A text whose addresses, phone numbers, #tags and @names can be tapped. */
+/** Text in which URLs, e-mail addresses, phone numbers, #tags and @names can be tapped. */
 export const LinkedText = ({ children, ...rest }: Props) => (
   <Text {...rest}>
     {partsOf(children).map((part, index) => {

@@ -6,7 +6,7 @@ import { List } from './List';
 
 const Row = ({ name }: { name: string }) => <Text>{name.toUpperCase()}</Text>;
 
-test('a row that cannot be drawn is left out, and the others stay', () => {
+test('a row that throws while rendering is left out, and the others stay', () => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(console, 'warn').mockImplementation();
   const list = (names: readonly unknown[]) => (

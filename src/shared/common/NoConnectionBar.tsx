@@ -5,8 +5,8 @@ import { LiveRegion } from './liveRegion';
 import { Text, TextLanguage } from './Text';
 
 /**
- * Lies over the bottom of a scene while the phone has no connection. With `below` it takes room of its own there: a field
- * above it stays in sight. English for everybody.
+ * Bar at the bottom of a scene while the device is offline. With `below` it takes space of its own, so that it doesn't
+ * cover a field. In English for all users.
  */
 export function NoConnectionBar({ below = false }: { below?: boolean }) {
   if (useOnline()) return null;

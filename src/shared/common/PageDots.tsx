@@ -3,7 +3,7 @@ import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 
 interface DotProps {
-  /** White, unless the ground is light. */
+  /** Set it on light backgrounds. */
   color?: string;
 }
 
@@ -15,7 +15,6 @@ export const SelectedViewPage = ({ color = palette.white }: DotProps) => (
   <View style={[styles.dot, { backgroundColor: color }]} />
 );
 
-/** One dot for each page, the current one lit. */
 export const PageDots = ({ count, page, color }: { count: number; page: number } & DotProps) => (
   <View
     accessible

@@ -7,56 +7,59 @@ export interface PagerControls {
 
 export interface PagerProps {
   pages: readonly ReactNode[];
-  /** Index of the page that shows; a swipe reports the next one to `onPage`. */
+  /** Index of the visible page. `onPage` reports the next one after a swipe. */
   page: number;
   onPage: (index: number) => void;
-  /** False holds the page that shows. */
+  /** False: swipes don't turn pages. */
   swipeEnabled?: boolean;
-  /** Keys and screen readers find the page that shows alone. */
+  /** Only the visible page is reachable by keyboard and screen reader. */
   hidesOthers?: boolean;
   ref?: Ref<PagerControls>;
 }
 
-/** Without a movement for so many milliseconds, a page stands. */
-const REST = 200;
+/** Milliseconds without a scroll event until a page has come to rest. */
+const REST_MS = 200;
 
-/** A browser's keys would go on into the next page, and the view would jump there. */
-const outOfReach = { visibility: 'hidden' } as ViewStyle;
+/** In browsers the Tab key would move on into the next page, and the pager would jump there. */
+const hiddenPage = { visibility: 'hidden' } as ViewStyle;
 
-/** Pages side by side, each as large as the pager. A swipe turns them. */
-export function Pager({ pages, page, onPage, swipeEnabled: swipes = true, hidesOthers = false, ref }: PagerProps) {
+/** Pages that the user turns by swiping. Each is as large as the pager. */
+export function Pager({ pages, page, onPage, swipeEnabled = true, hidesOthers = false, ref }: PagerProps) {
   const [size, setSize] = useState({ width: 0, height: 0 });
   const { width } = size;
-  const [moves, setMoves] = useState(false);
+  const [isMoving, setIsMoving] = useState(false);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(rest.current), []);
   const strip = useRef<ScrollView>(null);
-  const turnTo = (index: number, animated = true) => strip.current?.scrollTo({ x: index * width, animated });
-  /** The page that was asked for. A browser turns back to the last one when its content changes on the way. */
-  const wanted = useRef<number>(undefined);
-  const moved = () => {
-    setMoves(true);
+  const scrollToPage = (index: number, animated = true) => strip.current?.scrollTo({ x: index * width, animated });
+  /**
+   * Target of `goToPage` until the pager rests. If its content changes on the way, a browser snaps back to the previous
+   * page.
+   */
+  const targetPage = useRef<number>(undefined);
+  const onMove = () => {
+    setIsMoving(true);
     clearTimeout(rest.current);
     rest.current = setTimeout(() => {
-      if (wanted.current !== undefined) turnTo(wanted.current, false);
-      wanted.current = undefined;
-      setMoves(false);
-    }, REST);
+      if (targetPage.current !== undefined) scrollToPage(targetPage.current, false);
+      targetPage.current = undefined;
+      setIsMoving(false);
+    }, REST_MS);
   };
   const goToPage = (index: number) => {
     if (width === 0) return onPage(index);
-    // Nothing would move, and the next swipe would end here.
-    if (index === page && wanted.current === undefined) return;
-    wanted.current = index;
-    turnTo(index);
+    // Already on this page: no scroll event would clear `targetPage`, and the next swipe would be pulled back to it.
+    if (index === page && targetPage.current === undefined) return;
+    targetPage.current = index;
+    scrollToPage(index);
   };
-  // Asked before the first layout, the page is there when the pages are.
+  // Before the first layout `goToPage` only changes `page`, and the layout scrolls there.
   useImperativeHandle(ref, () => ({ goToPage }));
   return (
     <View
       style={styles.fill}
       onLayout={({ nativeEvent: { layout } }) => {
-        // A browser gives a scene that another one covers no room at all: its pages stay as they are.
+        // In browsers a covered scene may have no size. The pages keep their last one, and so stay mounted.
         if (layout.width > 0) setSize({ width: layout.width, height: layout.height });
       }}
     >
@@ -65,19 +68,19 @@ export function Pager({ pages, page, onPage, swipeEnabled: swipes = true, hidesO
           ref={strip}
           horizontal
           pagingEnabled
-          scrollEnabled={swipes}
-          // What only shows has nothing else that a key could reach.
+          scrollEnabled={swipeEnabled}
+          // Pages without controls can't be focused, so the pager itself is: keys can turn it.
           tabIndex={hidesOthers ? undefined : 0}
           showsHorizontalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
           scrollEventThrottle={16}
-          onLayout={() => turnTo(page, false)}
+          onLayout={() => scrollToPage(page, false)}
           onScroll={({ nativeEvent }) => {
-            if (hidesOthers) moved();
+            if (hidesOthers) onMove();
             const nearest = Math.round(nativeEvent.contentOffset.x / width);
-            // On the way to a page that was asked for, those between do not count.
-            const passes = hidesOthers && wanted.current !== undefined && nearest !== wanted.current;
-            if (nearest !== page && nearest in pages && !passes) onPage(nearest);
+            // While `goToPage` scrolls, the pages in between are not reported.
+            const isPassing = hidesOthers && targetPage.current !== undefined && nearest !== targetPage.current;
+            if (nearest !== page && nearest in pages && !isPassing) onPage(nearest);
           }}
         >
           {pages.map((content, index) => (
@@ -85,7 +88,7 @@ export function Pager({ pages, page, onPage, swipeEnabled: swipes = true, hidesO
               key={index}
               collapsable={false}
               aria-hidden={hidesOthers && index !== page}
-              style={[size, hidesOthers && !moves && index !== page && outOfReach]}
+              style={[size, hidesOthers && !isMoving && index !== page && hiddenPage]}
             >
               {content}
             </View>

@@ -1,30 +1,30 @@
 import { Image, type ImageContentFit, type ImageStyle } from 'expo-image';
 import type { StyleProp } from 'react-native';
-import { type PictureSource, sharpest } from './pictureSource';
+import { type PictureSource, sourceForDensity } from './pictureSource';
 import { recyclingKey } from './recyclingKey';
 import { StillPicture } from './StillPicture';
 
 interface Props {
-  /** A drawn picture (`require('#/images/…')`) or the address of one. */
+  /** Bundled image (`require('#/images/…')`), or a URL. */
   source: PictureSource;
   width?: number | `${number}%`;
   height?: number | `${number}%`;
   fit?: ImageContentFit;
-  /** Colours a one-coloured sign anew. */
+  /** New colour for a single-coloured icon. */
   tint?: string;
-  /** What it shows, for people who cannot see it. Decoration needs none. */
+  /** Description for screen readers. Leave it out for decoration. */
   label?: string;
-  /** Stands there from the first frame: the scene before showed it in the same place, and it must not blink. */
+  /** Shows in the first frame, without blinking: for images that the previous scene showed in the same position. */
   steady?: boolean;
-  /** Milliseconds in which it fades in once it is here. */
+  /** Duration in milliseconds of a fade-in after loading. */
   fade?: number;
   onLoad?: () => void;
   style?: StyleProp<ImageStyle>;
 }
 
-/** Every still picture of the app. */
+/** Base of all images. */
 export function Picture({ source, width, height, fit = 'contain', tint, label, steady, fade, onLoad, style }: Props) {
-  const picture = sharpest(source);
+  const picture = sourceForDensity(source);
   const look = [{ width, height }, style];
   if (!tint && !fade) {
     return <StillPicture source={picture} fit={fit} label={label} steady={steady} onLoad={onLoad} style={look} />;
@@ -38,7 +38,7 @@ export function Picture({ source, width, height, fit = 'contain', tint, label, s
       placeholderContentFit={fit}
       transition={fade}
       tintColor={tint}
-      // A browser would read the name of the file.
+      // Without it, screen readers in browsers read the file name.
       accessibilityLabel={label ?? ''}
       accessible={label !== undefined}
       onLoad={onLoad}

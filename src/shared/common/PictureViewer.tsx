@@ -9,14 +9,14 @@ import { Text } from './Text';
 import { ZoomedPicture } from './ZoomedPicture';
 
 interface Props {
-  /** Addresses, in the order in which they are leafed through. */
+  /** URLs, in the order of the pages. */
   pictures: readonly string[];
-  /** Index of the one that shows first. */
+  /** Index of the first picture to show. */
   first?: number;
   onClose: () => void;
 }
 
-/** Pictures over the whole window: two fingers make them larger, a tap or a swipe down closes them. */
+/** Full-screen pictures: pinch to zoom, tap or swipe down to close. */
 export function PictureViewer({ pictures, first = 0, onClose }: Props) {
   const [page, setPage] = useState(first);
   const [zoomed, setZoomed] = useState(false);
@@ -28,11 +28,9 @@ export function PictureViewer({ pictures, first = 0, onClose }: Props) {
         onPage={setPage}
         swipeEnabled={!zoomed}
         pages={pictures.map(
-          (address, index) =>
-            // The neighbours are there before they are turned to.
-            Math.abs(index - page) <= 1 && (
-              <ZoomedPicture key={address} url={address} onZoom={setZoomed} onClose={onClose} />
-            ),
+          (url, index) =>
+            // The previous and next picture load before the user swipes to them.
+            Math.abs(index - page) <= 1 && <ZoomedPicture key={url} url={url} onZoom={setZoomed} onClose={onClose} />,
         )}
       />
       {pictures.length > 1 && (

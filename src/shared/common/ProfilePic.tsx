@@ -9,20 +9,20 @@ interface Props {
   /** Outer diameter of the ring. */
   size?: number;
   thickness?: number;
-  /** How much the person takes part, from 0 to 1. */
+  /** Engagement of the person, from 0 to 1. */
   engagement?: number;
   color?: string;
   /** Colour of the ring's empty part. */
   track?: string;
-  /** Milliseconds of a move of the ring. */
+  /** Duration of the ring's animation in milliseconds. */
   duration?: number;
-  /** Lies over the picture's lower right edge. */
+  /** Shown on the picture's lower right edge. */
   badge?: ReactNode;
-  /** Stands in the picture's place. */
+  /** Shown instead of the picture. */
   children?: ReactNode;
 }
 
-/** A person's picture in the ring of their engagement. */
+/** A person's picture in a ring that shows their engagement. */
 export function ProfilePic({
   picture,
   name,

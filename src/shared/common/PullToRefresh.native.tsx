@@ -1,10 +1,13 @@
 import { useEffect, useState } from 'react';
 import { RefreshControl, type RefreshControlProps } from 'react-native';
 
-/** After a pull the list begins to read within so many milliseconds, or not at all. */
-const BEGINS = 1000;
+/** If `refreshing` doesn't become true within these milliseconds after a pull, nothing is being refreshed. */
+const START_MS = 1000;
 
-/** Turns for whoever has drawn the list down. An iPhone makes room for it, and would push the list away from all others. */
+/**
+ * Shows the spinner only after the user has pulled. iOS makes room for it above the rows, so a refresh in the
+ * background would push them down.
+ */
 export function PullToRefresh({ refreshing, onRefresh, ...list }: RefreshControlProps) {
   const [isPulled, setIsPulled] = useState(false);
   const [wasRefreshing, setWasRefreshing] = useState(refreshing);
@@ -12,12 +15,12 @@ export function PullToRefresh({ refreshing, onRefresh, ...list }: RefreshControl
     setWasRefreshing(refreshing);
     if (!refreshing) setIsPulled(false);
   }
-  const isInVain = isPulled && !refreshing;
+  const hasNotStarted = isPulled && !refreshing;
   useEffect(() => {
-    if (!isInVain) return undefined;
-    const timer = setTimeout(() => setIsPulled(false), BEGINS);
+    if (!hasNotStarted) return undefined;
+    const timer = setTimeout(() => setIsPulled(false), START_MS);
     return () => clearTimeout(timer);
-  }, [isInVain]);
+  }, [hasNotStarted]);
   const pull = () => {
     setIsPulled(true);
     onRefresh?.();

@@ -2,20 +2,20 @@ import { act, render, screen } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
 import { PullToRefresh } from './PullToRefresh';
 
-test('only a pull makes the sign turn, and a refusal ends it too', () => {
+test('the spinner shows only after a pull, and also stops if nothing is refreshed', () => {
   jest.useFakeTimers();
-  const ask = jest.fn();
-  const list = (refreshing: boolean) => <PullToRefresh refreshing={refreshing} onRefresh={ask} />;
+  const onRefresh = jest.fn();
+  const list = (refreshing: boolean) => <PullToRefresh refreshing={refreshing} onRefresh={onRefresh} />;
   const { rerender } = render(list(true));
-  const sign = () => screen.UNSAFE_getByType(RefreshControl).props;
-  expect(sign().refreshing).toBe(false);
+  const spinner = () => screen.UNSAFE_getByType(RefreshControl).props;
+  expect(spinner().refreshing).toBe(false);
   rerender(list(false));
-  act(() => void sign().onRefresh());
+  act(() => void spinner().onRefresh());
   rerender(list(true));
-  expect([ask.mock.calls.length, sign().refreshing]).toEqual([1, true]);
+  expect([onRefresh.mock.calls.length, spinner().refreshing]).toEqual([1, true]);
   rerender(list(false));
-  expect(sign().refreshing).toBe(false);
-  act(() => void sign().onRefresh());
+  expect(spinner().refreshing).toBe(false);
+  act(() => void spinner().onRefresh());
   act(() => jest.runAllTimers());
-  expect(sign().refreshing).toBe(false);
+  expect(spinner().refreshing).toBe(false);
 });

@@ -5,19 +5,19 @@ import { sliderProps } from './sliderProps';
 export const SlideDirection = { LEFT: 'left', RIGHT: 'right', ANY: 'any' } as const;
 
 export interface SlidingProps {
-  /** What it is for, for those who cannot see it. */
+  /** Name for screen readers. */
   label: string;
   height: number;
   /** The share of the track, in per cent, that a drag must exceed. */
   successfulSlidePercent?: number;
   /** The direction in which a drag counts. */
   slideDirection?: (typeof SlideDirection)[keyof typeof SlideDirection];
-  /** After every movement, with how far the knob is from its start. */
+  /** Called after every movement with the knob's distance from its start. */
   onSlide?: (offset: number) => void;
   onSlidingSuccess: () => void;
-  /** The knob went back from mid-track: the page under it may scroll again. */
+  /** Called with true when the knob returns from mid-track: the page may scroll again. */
   onScrollEnable: (enabled: boolean) => void;
-  /** While true, every update of the owner sends the knob back to its start. */
+  /** While true, every re-render of the parent component sends the knob back to its start. */
   resetSlide?: boolean;
   style?: StyleProp<ViewStyle>;
   /** The knob. */
@@ -26,12 +26,15 @@ export interface SlidingProps {
 
 const KNOB = 45;
 
-/** A browser must not scroll the page while the knob is dragged. */
+/** Keeps browsers from scrolling the page while the knob is dragged. */
 const ownTouches = { touchAction: 'none' } as ViewStyle;
 
-/** Confirms what cannot be undone: the knob must be dragged nearly to the end of its track, from wherever the finger is. */
+/**
+ * Slide to confirm, for actions that can't be undone. The drag may start anywhere on the track, and must move the knob
+ * nearly to its end.
+ */
 export class RNSlidingButton extends Component<SlidingProps, { share: number }> {
-  /** How far keys have brought the knob, in per cent. */
+  /** Knob position set by keyboard, in per cent. */
   override state = { share: 0 };
   private readonly knob = new Animated.Value(0);
   private offset = 0;
@@ -59,7 +62,7 @@ export class RNSlidingButton extends Component<SlidingProps, { share: number }> 
     if (this.props.resetSlide && before !== this.props && !this.dragging) this.snapToPosition();
   }
 
-  /** A quarter of the way with each key; at its end the knob is let go. */
+  /** Each key press moves the knob by a quarter of the track. At the end it is released. */
   private readonly step = (step: 1 | -1) => {
     this.dragging = true;
     this.moveTo(Math.max(0, Math.min(this.offset + (step * this.travel) / 4, this.travel)));
@@ -75,7 +78,7 @@ export class RNSlidingButton extends Component<SlidingProps, { share: number }> 
     else this.snapToPosition();
   };
 
-  /** How far the knob can go. */
+  /** Distance that the knob can move. */
   private get travel(): number {
     return Math.trunc(this.buttonWidth) - KNOB;
   }

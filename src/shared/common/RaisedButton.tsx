@@ -14,7 +14,7 @@ interface Colours {
   borderColor: string;
 }
 interface Points {
-  /** "gems", or coins. */
+  /** "gems"; anything else means coins. */
   pointType?: string;
   pointVal?: number | string;
 }
@@ -26,7 +26,7 @@ interface BaseProps extends Press, Colours, Caption {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A face that stands on a lip of another colour; a press pushes it down onto it. */
+/** Button with a raised edge in another colour. A press pushes it down. */
 function RaisedButton({ onPress, backgroundColor, borderColor, style, children }: BaseProps) {
   const [sunk, press] = useSinking(2);
   return (
@@ -58,10 +58,10 @@ const PointPicture = ({ pointType, pointVal }: Points) => (
 
 const white = { backgroundColor: palette.white, borderColor: palette.fog };
 
-/** The face does not grow, so a caption of three lines is written smaller. */
+/** Captions of three lines are too high for the button, so they get a smaller font. */
 const isLong = (caption: ReactNode) => typeof caption === 'string' && caption.length > 34;
 
-/** An answer of a choice question, with what it earns. */
+/** Answer of a multiple-choice question, with a picture of the points that it earns. */
 export function CardQuiz({
   onPress,
   language,
@@ -98,7 +98,7 @@ export const SubmitButton = ({ onPress, ...points }: Press & Points) => (
   </RaisedButton>
 );
 
-/** Leads on. With points, the picture of what that earns stands at its end. */
+/** Button that continues. With points, their picture shows at its end. */
 export const WhiteButton = ({ onPress, children, ...points }: Press & Points & Caption) => (
   <RaisedButton {...white} onPress={onPress}>
     {points.pointVal !== undefined && <View style={styles.counterweight} />}

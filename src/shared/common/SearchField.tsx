@@ -7,11 +7,11 @@ interface Props {
   value: string;
   onChange: (text: string) => void;
   placeholder: string;
-  /** Whoever opens its page wants to search. */
+  /** For scenes that are opened in order to search. */
   autoFocus?: boolean;
 }
 
-/** Finds lines of the list below it. */
+/** Search field for the list below it. */
 export const SearchField = ({ value, onChange, placeholder, autoFocus }: Props) => (
   <View style={styles.field}>
     <Input

@@ -7,10 +7,10 @@ import { Touch } from './Touch';
 
 interface MarkProps {
   chosen: boolean;
-  /** A box, as several can hold; else a circle, for the only one. */
+  /** Several rows can be selected: shows a checkbox instead of a radio button. */
   multiple?: boolean;
   color?: string;
-  /** Of its rim while it is not chosen. */
+  /** Border colour while it is not selected. */
   restColor?: string;
   size?: number;
 }
@@ -41,14 +41,13 @@ const SelectionMark = ({
 
 interface Props extends MarkProps {
   onPress: () => void;
-  /** Its mark stands behind the words. */
+  /** Shows the checkbox or radio button after the text. */
   trailing?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Cannot be changed now. */
   disabled?: boolean;
-  /** What it chooses, where the words stand beside it and take no taps. */
+  /** Name for screen readers, if the text isn't inside the row. */
   label?: string;
-  /** Plain words, or texts of a look of their own. */
+  /** A string gets the default text style. */
   children?: ReactNode;
 }
 

@@ -7,7 +7,10 @@ import { loadingLabel } from './Spinner';
 
 const twoLines = [88, 118];
 
-/** Shimmering lines where a text is about to appear: how much narrower than the window each is. */
+/**
+ * Placeholder for a text that is loading: a shimmering line for each of `margins`, which say how much narrower than the
+ * window the line is.
+ */
 export function SkeletonLoader({ margins = twoLines }: { margins?: readonly number[] }) {
   const say = useSay();
   const { width } = useWindowDimensions();
@@ -26,8 +29,8 @@ export function SkeletonLoader({ margins = twoLines }: { margins?: readonly numb
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-200, 200] });
   return (
     <View accessible role="progressbar" aria-label={say(...loadingLabel)} style={styles.lines}>
-      {margins.map((margin, place) => (
-        <View key={place} style={[styles.line, { width: width - margin }]}>
+      {margins.map((margin, index) => (
+        <View key={index} style={[styles.line, { width: width - margin }]}>
           <Animated.View style={{ transform: [{ translateX }] }}>
             <LinearGradient
               colors={[palette.mist, palette.fog, palette.mist]}

@@ -12,7 +12,7 @@ interface Props extends Pick<SlidingProps, 'onSlide' | 'onSlidingSuccess' | 'onS
   knob: PictureSource;
 }
 
-/** The track at the foot of a power-up, over which a coin or gem is slid to send it. */
+/** Slide-to-send control of the power-ups: the user drags a coin or gem to its end. */
 export const SlideBar = ({ color, knob, ...sliding }: Props) => (
   <View style={styles.row}>
     <View style={[styles.track, { backgroundColor: color }]}>

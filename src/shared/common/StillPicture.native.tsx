@@ -4,11 +4,11 @@ import { androidGifUrl } from './androidGifUrl';
 import { recyclingKey } from './recyclingKey';
 import type { StillProps } from './StillPicture';
 
-/** A picture that only shows. */
+/** An image without `tint` and `fade`, see `Picture`. */
 export function StillPicture({ source, fit, label, steady, onLoad, style }: StillProps) {
   const spoken = { accessibilityLabel: label, accessible: label !== undefined };
   const gif = androidGifUrl(source);
-  // The key keeps a row that a list uses anew from showing the last one's.
+  // The key keeps a recycled list row from showing the previous row's image.
   if (gif)
     return (
       <PlainImage key={gif} source={{ uri: gif }} onLoad={onLoad} {...spoken} style={[style, { objectFit: fit }]} />

@@ -9,7 +9,7 @@ test.each([
   ['android', 'file:///cache/CAT.GIF', true],
   ['android', `${stored}.jpg?alt=media&token=.gif`, false],
   ['ios', `${stored}.gif?alt=media&token=1`, false],
-] as const)('%s shows %s with its own player: %s', (platform, uri, own) => {
+] as const)("%s shows %s with React Native's own `Image`: %s", (platform, uri, own) => {
   jest.replaceProperty(Platform, 'OS', platform);
   render(<StillPicture source={uri} fit="cover" label="Cat" style={{ width: 40 }} />);
   expect(screen.getByLabelText('Cat')).toBeOnTheScreen();

@@ -16,20 +16,20 @@ export interface StillProps {
 type Loading = SyntheticEvent<HTMLImageElement>;
 const show = ({ currentTarget }: Loading) => currentTarget.style.removeProperty('visibility');
 
-/** Browsers have a sign of their own for a picture that does not come, and never ask for it again. */
+/** Hides the browser's icon for broken images. Browsers never retry, so this does when the device is online again. */
 function hide({ currentTarget: picture }: Loading): void {
   picture.style.setProperty('visibility', 'hidden');
   if (!isOnline()) void whenOnline().then(() => picture.setAttribute('src', picture.src));
 }
 
-/** A browser's own picture. The one for all platforms is drawn twice before it shows, and a screen has dozens. */
+/** Plain `<img>`, because `expo-image` renders twice before an image shows, and a screen has dozens. */
 export function StillPicture({ source, fit, label = '', steady, onLoad, style }: StillProps) {
-  const address = typeof source === 'object' ? source?.uri : source;
+  const url = typeof source === 'object' ? source?.uri : source;
   return (
     <View style={[styles.frame, style]}>
-      {address && (
+      {url && (
         <img
-          src={String(address)}
+          src={String(url)}
           alt={label}
           decoding={steady ? 'sync' : 'auto'}
           onLoad={(loading) => {

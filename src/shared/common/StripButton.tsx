@@ -12,16 +12,16 @@ interface Props {
 }
 
 interface Look {
-  /** How far the strip at the foot is set in. */
+  /** Distance of the coloured strip from the button's sides. */
   inset: number;
   margin?: number;
-  /** Dark and smaller, and the button grows with it. */
+  /** Smaller, dark text; the button grows with it. */
   longCaption?: boolean;
-  /** Its text keeps its size when the user enlarges the system's font. */
+  /** The text ignores the system's font size. */
   fixed?: boolean;
 }
 
-/** A flat face with a strip of another colour along its foot; a press sinks it a little. */
+/** Flat button with a strip of another colour at its bottom. A press moves it down a little. */
 function StripButton({
   onPress,
   backgroundColor,

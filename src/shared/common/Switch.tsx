@@ -3,20 +3,20 @@ import { palette } from '#/shared/style/palette';
 import { Text } from './Text';
 import { Touch } from './Touch';
 
-// Browsers know the thumb by another name while the switch is on.
+// React Native for Web has another prop for the thumb of a switch that is on.
 const whiteThumb = { thumbColor: palette.white, activeThumbColor: palette.white };
 
 interface Props {
   label: string;
   value: boolean;
   onChange: (value: boolean) => void;
-  /** Of its track while it is on. */
+  /** Colour of the track while the switch is on. */
   color: string;
-  /** While it is off. */
+  /** Colour of the track while the switch is off. */
   offColor?: string;
 }
 
-/** On or off, with the same white thumb on every phone and in every browser. */
+/** Switch with a white thumb on all platforms. */
 export const Switch = ({ label, value, onChange, color, offColor = palette.smoke }: Props) => (
   <Plain
     value={value}
@@ -24,22 +24,22 @@ export const Switch = ({ label, value, onChange, color, offColor = palette.smoke
     trackColor={{ true: color, false: offColor }}
     {...whiteThumb}
     accessibilityLabel={label}
-    // An iPhone's hangs at the top of its row.
+    // iOS would align it to the top of its row.
     style={{ alignSelf: 'center' }}
   />
 );
 
 interface RowProps extends Props {
-  /** What it means now, beside it. */
+  /** Text beside the switch, which says what its current value means. */
   children: string;
   textColor?: string;
 }
 
-/** A switch with its words, which take the tap too. */
+/** Switch with a text that can be tapped too. */
 export const SwitchWithText = ({ children, textColor = palette.ink, ...props }: RowProps) => (
   <View style={styles.row}>
     <Switch {...props} />
-    {/* Keyboards and screen readers have the switch itself. */}
+    {/* Keyboard and screen reader users have the switch itself. */}
     <Touch
       role="none"
       accessible={false}

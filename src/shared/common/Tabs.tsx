@@ -6,18 +6,18 @@ export interface TabsProps {
   tabs: readonly string[];
   activeTab: number;
   goToPage: (index: number) => void;
-  /** Draws a name, and what a press on it does, in place of the bar. */
+  /** Renders a whole tab, including its press handler. */
   renderTab?: (label: string, index: number, isShown: boolean, goToPage: TabsProps['goToPage']) => ReactNode;
 }
 
 interface Props extends TabsProps {
   style?: StyleProp<ViewStyle>;
   tabStyle?: (isShown: boolean, label: string) => StyleProp<ViewStyle>;
-  /** Draws a name. */
+  /** Renders the label of a tab. */
   children: (label: string, isShown: boolean) => ReactNode;
 }
 
-/** Names of pages in a row, of which one shows. How they look is told by the place. */
+/** Row of tabs. The caller decides how they look. */
 export const Tabs = ({ tabs, activeTab, goToPage, renderTab, style, tabStyle, children }: Props) => (
   <View role="tablist" style={style}>
     {tabs.map((label, index) => {

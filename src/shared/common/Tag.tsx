@@ -6,12 +6,12 @@ import { Text } from './Text';
 import { Touch } from './Touch';
 
 interface Props {
-  /** Takes it away; without this it stays. */
+  /** Shows a button that removes the tag. */
   onRemove?: () => void;
   children: string;
 }
 
-/** One of those that were chosen. */
+/** A selected item, such as a house or team. */
 export function Tag({ onRemove, children }: Props) {
   const remove = useSay()(`Remove ${children}`, `ลบ ${children}`);
   return (

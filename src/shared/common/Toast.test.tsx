@@ -1,7 +1,7 @@
 import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { showToast, ToastHost, useToast } from './Toast';
 
-test('a later toast ends an older one of another part', () => {
+test('a new toast replaces one that another component shows', () => {
   const [gift, copy] = [renderHook(() => useToast<string>()), renderHook(() => useToast<true>())];
   const shown = () => [gift.result.current[0], copy.result.current[0]];
   act(() => gift.result.current[1]('Ploy'));
@@ -12,7 +12,7 @@ test('a later toast ends an older one of another part', () => {
   expect(shown()).toEqual(['Ploy', undefined]);
 });
 
-test('a toast of `showToast` is shown outside the part that reports it, and ends by itself', () => {
+test('`showToast` shows a toast outside of the component that calls it, for three seconds', () => {
   jest.useFakeTimers();
   render(<ToastHost />);
   act(() => showToast('Signed Up!'));

@@ -8,22 +8,22 @@ import { VideoPlayer } from './VideoPlayer';
 
 interface Props {
   url: string;
-  /** Address of the picture that shows until it plays. */
+  /** URL of the image that shows until the video plays. */
   thumbnail?: string | null;
   width: number;
   height: number;
 }
 
-/** A video that is fetched and played when it is tapped. */
-export function Video({ url: address, thumbnail, width, height }: Props) {
-  const [plays, setPlays] = useState(false);
+/** Loads and plays a video when the user taps it. */
+export function Video({ url, thumbnail, width, height }: Props) {
+  const [isPlaying, setIsPlaying] = useState(false);
   const say = useSay();
   return (
     <View style={[styles.place, { width, height }]}>
-      {plays ? (
-        <VideoPlayer url={address} />
+      {isPlaying ? (
+        <VideoPlayer url={url} />
       ) : (
-        <Touch label={say('Play', 'เล่น')} onPress={() => setPlays(true)} style={styles.still}>
+        <Touch label={say('Play', 'เล่น')} onPress={() => setIsPlaying(true)} style={styles.still}>
           {thumbnail && <Picture source={thumbnail} fit="cover" style={StyleSheet.absoluteFill} />}
           <View style={styles.disc}>
             <View style={styles.arrow} />

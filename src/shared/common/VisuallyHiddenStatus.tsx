@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Text } from './Text';
 
-/** Tells a screen reader what everybody else sees by themselves, such as how many names a search has found. */
+/** Announces a change that others can see to screen readers, such as the number of search results. */
 export const VisuallyHiddenStatus = ({ children }: { children: string }) => (
   <Text role="status" style={styles.unseen}>
     {children}
@@ -9,6 +9,6 @@ export const VisuallyHiddenStatus = ({ children }: { children: string }) => (
 );
 
 const styles = StyleSheet.create({
-  // Android announces nothing that is fully transparent as a view, or has no size.
+  // Android announces neither transparent views nor views without a size, so only the text is transparent.
   unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', color: 'transparent' },
 });

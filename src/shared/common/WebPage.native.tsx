@@ -7,15 +7,15 @@ import { LoadingOrError } from './LoadingOrError';
 import { useTextLanguage } from './Text';
 import type { HtmlTextProps, WebPageProps } from './WebPage';
 
-export function WebPage({ url: address, onLoad, label, style }: WebPageProps) {
+export function WebPage({ url, onLoad, label, style }: WebPageProps) {
   const page = useRef<WebView>(null);
   return (
-    /^https?:/.test(address) && (
+    /^https?:/.test(url) && (
       <View aria-label={label} style={style}>
         <WebView
           ref={page}
-          source={{ uri: address }}
-          // As in browsers, one that did not come is done as well.
+          source={{ uri: url }}
+          // Also called after an error, like `onLoad` of an iframe.
           onLoadEnd={onLoad}
           renderError={() => (
             <View style={styles.failed}>
@@ -24,7 +24,7 @@ export function WebPage({ url: address, onLoad, label, style }: WebPageProps) {
           )}
           startInLoadingState
           setSupportMultipleWindows={false}
-          // A finger that begins on the page moves the page, not the scene round it.
+          // A drag on the web page scrolls the page, not the scene.
           nestedScrollEnabled
         />
       </View>
@@ -32,8 +32,10 @@ export function WebPage({ url: address, onLoad, label, style }: WebPageProps) {
   );
 }
 
-/** The app's own script: it runs in spite of the page's rule against scripts. */
-const tellHeight = `new ResizeObserver(() => ReactNativeWebView.postMessage(String(document.body.offsetHeight))).observe(document.body); true`;
+/**
+ * Reports the height of the content. Injected scripts run although the page's Content Security Policy blocks its own.
+ */
+const reportHeight = `new ResizeObserver(() => ReactNativeWebView.postMessage(String(document.body.offsetHeight))).observe(document.body); true`;
 
 export function HtmlText({ label, children, ...look }: HtmlTextProps) {
   const language = useTextLanguage();
@@ -42,9 +44,9 @@ export function HtmlText({ label, children, ...look }: HtmlTextProps) {
     <View aria-label={label} style={{ height, pointerEvents: 'none' }}>
       <WebView
         source={{ html: htmlPage(children, look, { language }) }}
-        injectedJavaScript={tellHeight}
+        injectedJavaScript={reportHeight}
         onMessage={({ nativeEvent }) => setHeight(Number(nativeEvent.data) || 1)}
-        // A text leads nowhere else.
+        // Blocks links in the text.
         onShouldStartLoadWithRequest={({ url }) => url.startsWith('about:') || url.startsWith('data:')}
         scrollEnabled={false}
         style={{ backgroundColor: 'transparent' }}

@@ -6,18 +6,18 @@ import { useTextLanguage } from './Text';
 export interface WebPageProps {
   url: string;
   onLoad?: () => void;
-  /** What it shows, for those who cannot see it. */
+  /** Name for screen readers. */
   label?: string;
   style?: Pick<ViewStyle, 'height' | 'flex'>;
 }
 
 const frame = { border: 0, width: '100%', display: 'block' } as const;
 
-/** A page of the web inside a screen. */
-export const WebPage = ({ url: address, onLoad, label, style }: WebPageProps) =>
-  /^https?:/.test(address) && (
+/** Shows a web page inside a scene. */
+export const WebPage = ({ url, onLoad, label, style }: WebPageProps) =>
+  /^https?:/.test(url) && (
     <iframe
-      src={address}
+      src={url}
       title={label}
       onLoad={onLoad}
       sandbox="allow-scripts allow-same-origin allow-forms allow-popups"
@@ -26,19 +26,19 @@ export const WebPage = ({ url: address, onLoad, label, style }: WebPageProps) =>
   );
 
 export interface HtmlTextProps extends HtmlLook {
-  /** What it is about. */
+  /** Name for screen readers. */
   label?: string;
-  /** A text with markup, from a record. */
+  /** HTML text from a record. */
   children: string;
 }
 
-/** A frame knows none of the app's fonts by itself. */
+/** The app's `@font-face` rules, because an iframe doesn't inherit them. */
 const appFonts = () =>
   Array.from(document.querySelectorAll('style'), ({ textContent }) => textContent)
     .filter((rules) => rules.startsWith('@font-face'))
     .join('');
 
-/** A text with markup, as high as it gets. It takes no touches. */
+/** Renders an HTML text at its full height. It can't be touched. */
 export function HtmlText({ label, children, ...look }: HtmlTextProps) {
   const language = useTextLanguage();
   const [height, setHeight] = useState(0);

@@ -7,12 +7,12 @@ import { Spinner } from './Spinner';
 
 interface Props {
   url: string;
-  /** It became larger than its place, or fits it again. */
+  /** Called when the picture is zoomed in, and when it fits the window again. */
   onZoom: (zoomed: boolean) => void;
   onClose: () => void;
 }
 
-export function ZoomedPicture({ url: address, onZoom, onClose }: Props) {
+export function ZoomedPicture({ url, onZoom, onClose }: Props) {
   const { width, height } = useWindowDimensions();
   const [loaded, setLoaded] = useState(false);
   return (
@@ -20,7 +20,7 @@ export function ZoomedPicture({ url: address, onZoom, onClose }: Props) {
       {!loaded && <Spinner color={palette.white} />}
       <Suspense>
         <PanZoom width={width} height={height} minScale={1} maxScale={4} onZoom={onZoom} onDismiss={onClose}>
-          <Picture source={address} width="100%" height="100%" onLoad={() => setLoaded(true)} />
+          <Picture source={url} width="100%" height="100%" onLoad={() => setLoaded(true)} />
         </PanZoom>
       </Suspense>
     </View>

@@ -2,12 +2,12 @@ import { Platform } from 'react-native';
 import type { PictureSource } from './pictureSource';
 
 /**
- * The address of a GIF that React Native itself has to show. The other player writes past its memory for some of them, and
- * closes the Androids of all who see the picture.
+ * URL of a GIF that Android must show with React Native's own `Image`; undefined for all others. `expo-image` corrupts
+ * memory with some GIFs, which crashes the app.
  */
 export function androidGifUrl(source: PictureSource): string | undefined {
-  const address = typeof source === 'object' ? source?.uri : source;
-  // The cloud's storage adds a key behind the ending.
-  const isGif = typeof address === 'string' && /^[^?#]*\.gif(?:[?#]|$)/i.test(address);
-  return isGif && Platform.OS === 'android' ? address : undefined;
+  const url = typeof source === 'object' ? source?.uri : source;
+  // Firebase Storage adds a token after the extension.
+  const isGif = typeof url === 'string' && /^[^?#]*\.gif(?:[?#]|$)/i.test(url);
+  return isGif && Platform.OS === 'android' ? url : undefined;
 }

@@ -1,4 +1,4 @@
 import type { TextProps } from 'react-native';
 
-/** Lines of like length, without a lonely last word. */
+/** Breaks a text into lines of similar length, without a single word in the last one. */
 export const balancedLines: TextProps = { textBreakStrategy: 'balanced', lineBreakStrategyIOS: 'push-out' };

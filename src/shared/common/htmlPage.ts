@@ -1,5 +1,5 @@
 export interface HtmlLook {
-  /** Address of a style sheet that brings Lato and Kanit to phones; a browser has the app's own. */
+  /** URL of a style sheet with Lato and Kanit for phones. Browsers use the app's own fonts. */
   fontSheet?: string;
   size?: number;
   color?: string;
@@ -9,16 +9,19 @@ const attribute = (text: string) => text.replace(/&/g, '&amp;').replace(/"/g, '&
 
 const latin = "'Lato-Regular',Lato";
 const thai = "'Kanit-Regular',Kanit";
-/** The app's bold faces are bold already. */
+/** The app has separate fonts for bold text, which browsers must not make bolder. */
 const bold = "b,strong{font-family:'Lato-Bold','Kanit-Medium',sans-serif;font-synthesis:none}";
 
 interface Fonts {
   language: string;
-  /** Rules that bring the app's own fonts. */
+  /** `@font-face` rules of the app's own fonts. */
   faces?: string;
 }
 
-/** A page round a text with markup. Whatever the text brings along: no script of it runs, and it sends nothing anywhere. */
+/**
+ * Wraps an HTML text from a record in a page. Its Content Security Policy blocks scripts, and all requests except for
+ * images, styles and fonts.
+ */
 export const htmlPage = (
   text: string,
   { fontSheet, size = 14, color = '#000000' }: HtmlLook,

@@ -1,4 +1,4 @@
 import type { ignoreRelease as web } from './ignoreRelease';
 
-/** A phone tells of a release only where the finger came down. */
+/** Not needed on phones: they report a release only to the view where the touch started. */
 export const ignoreRelease: typeof web = () => undefined;

@@ -1,7 +1,7 @@
-/** A browser dispatches the click only after the touch has ended. */
-const CLICK = 100;
+/** Milliseconds within which a browser dispatches the click after a touch has ended. */
+const CLICK_MS = 100;
 
-const endings = ['pointerup', 'pointercancel', 'keyup'] as const;
+const releaseEvents = ['pointerup', 'pointercancel', 'keyup'] as const;
 
 const stop = (event: Event) => {
   event.preventDefault();
@@ -9,16 +9,18 @@ const stop = (event: Event) => {
 };
 
 /**
- * For what closes while it is held: a browser may take the finger's release for a click on whatever lies below by then.
+ * For a control that closes while it is pressed: browsers may treat the release as a click on what has appeared below
+ * the finger.
  */
 export function ignoreRelease(): void {
-  const held = new AbortController();
+  const releaseController = new AbortController();
   const end = ({ type }: Event) => {
-    held.abort();
+    releaseController.abort();
     if (type !== 'pointerup') return;
     const click = new AbortController();
     window.addEventListener('click', stop, { capture: true, signal: click.signal });
-    setTimeout(() => click.abort(), CLICK);
+    setTimeout(() => click.abort(), CLICK_MS);
   };
-  for (const ending of endings) window.addEventListener(ending, end, { capture: true, signal: held.signal });
+  for (const ending of releaseEvents)
+    window.addEventListener(ending, end, { capture: true, signal: releaseController.signal });
 }

@@ -17,8 +17,8 @@ const onDisc = (path: string, color: string, disc: string) =>
 const darkCross = svg(sign(cross, palette.ink));
 
 /**
- * The back arrows and crosses of `src/images` as SVG, by file name. Browsers get them with the code: on a slow connection their
- * files come last, and until then a scene would show no way back. An icon that is redrawn must be changed here too.
+ * The back arrows and crosses of `src/images` as inline SVG for browsers, by file name. On a slow connection image
+ * files load last, and until then a scene would show no back button. When an icon is redrawn, change it here too.
  */
 export const inlineIcons: Readonly<Record<string, string | undefined>> = {
   ic_keyboard_backspace_white: svg(sign(arrow, palette.white)),

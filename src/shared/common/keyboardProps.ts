@@ -18,11 +18,11 @@ export const contextMenuProps = (onHold?: Hold): object =>
     ? {
         ref(element: HTMLElement | null) {
           if (!element) return;
-          // A group takes no name from its content by itself.
+          // The role "group" doesn't get its name from its content.
           if (element.role === 'group' && !element.ariaLabel) element.ariaLabelledByElements = [element];
-          // oxlint-disable-next-line unicorn/prefer-add-event-listener -- takes the place of the last rendering's
+          // oxlint-disable-next-line unicorn/prefer-add-event-listener -- replaces the handler of the last render
           element.oncontextmenu = (event) => {
-            // A finger's long press has its own event.
+            // A long press by finger has its own handler.
             if (event.defaultPrevented || event.pointerType === 'touch') return;
             event.preventDefault();
             onHold(event as unknown as GestureResponderEvent);
@@ -31,7 +31,9 @@ export const contextMenuProps = (onHold?: Hold): object =>
       }
     : {};
 
-/** In browsers Space presses buttons only: here it also presses tabs, switches and whatever else can be chosen. */
+/**
+ * Lets the Space key press tabs, switches and other selectable controls: by default browsers do so for buttons only.
+ */
 export function pressKeyProps(role: string, onHold?: Hold): object {
   const held = onHold && {
     ...contextMenuProps(onHold),
@@ -42,18 +44,18 @@ export function pressKeyProps(role: string, onHold?: Hold): object {
   const isOwn = ({ target, currentTarget }: Key) => target === currentTarget;
   return {
     ...held,
-    // Else the page scrolls.
+    // By default Space scrolls the page.
     onKeyDownCapture: (event: Key) => event.key === ' ' && isOwn(event) && event.preventDefault(),
     onKeyUp: (event: Key) => event.key === ' ' && isOwn(event) && (event.currentTarget as HTMLElement).click(),
   };
 }
 
-/** For a search field together with the names below it: the up and down keys lead from one to the next. */
+/** Lets the up and down keys move the focus between a search field and the results below it. */
 export const arrowKeyProps: object = {
   onKeyDownCapture(event: Key) {
     const step = { ArrowUp: -1, ArrowDown: 1 }[event.key];
     if (!step) return;
-    // The cross in the field has a label, the names have none.
+    // Skips the field's clear button: it has a label, the results have none.
     const stops = (event.currentTarget as HTMLElement).querySelectorAll<HTMLElement>(
       'input, button:enabled:not([aria-label])',
     );
@@ -62,12 +64,15 @@ export const arrowKeyProps: object = {
   },
 };
 
-/** For what can be left by a key: Escape. */
+/** Props that call `onEscape` for the Escape key. */
 export const escapeKeyProps = (onEscape: () => void): object => ({
   onKeyUp: ({ key }: Key) => key === 'Escape' && onEscape(),
 });
 
-/** For what a finger drags away: Delete. `label` says so where keys are no choice. */
+/**
+ * Props that let the Delete key dismiss what a finger can swipe away. `label` names the action for screen readers on
+ * phones.
+ */
 export const declineKeyProps = (_label: string, onDecline: () => void): object => ({
   'aria-keyshortcuts': 'Delete',
   onKeyUp: ({ key }: Key) => key === 'Delete' && onDecline(),

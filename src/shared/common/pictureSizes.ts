@@ -1,2 +1,2 @@
-/** Pictures of the village's map are drawn once, large enough for every screen; all others in three sizes. */
+/** Whether a picture has one size for all screens, as those of the village's map do. All others have three. */
 export const hasOneSize = (file: string) => /\/village\/(?!btn|ic_|round)/.test(file);

@@ -1,4 +1,4 @@
 import type { PictureSource } from './pictureSource';
 
-/** Phones choose the size by themselves. */
-export const sharpest = (source: PictureSource): PictureSource => source;
+/** Phones choose the right size by themselves. */
+export const sourceForDensity = (source: PictureSource): PictureSource => source;

@@ -9,8 +9,11 @@ const scale = Math.min(3, Math.ceil(globalThis.devicePixelRatio ?? 1));
 /** A build adds a hash to the name. */
 const nameOf = (file: string) => /([\w-]+)(\.[\da-f]{32})?\.png$/.exec(file)?.[1] ?? '';
 
-/** The browser is given a drawn picture in its smallest size only; this names the size that fits the screen. */
-export function sharpest(source: PictureSource): PictureSource {
+/**
+ * Returns the version of a bundled image that fits the screen's pixel density. Browsers would always get the smallest
+ * one.
+ */
+export function sourceForDensity(source: PictureSource): PictureSource {
   const file = typeof source === 'object' ? source?.uri : undefined;
   if (!file?.startsWith('/assets/')) return source;
   const inline = inlineIcons[nameOf(file)];
@@ -19,8 +22,8 @@ export function sharpest(source: PictureSource): PictureSource {
   return file.replace(/\.\w+$/, `@${scale}x$&`);
 }
 
-/** Where a browser finds it. */
+/** URL of an image in browsers. */
 export function urlOf(source: PictureSource): string {
-  const picture = sharpest(source);
+  const picture = sourceForDensity(source);
   return String(typeof picture === 'object' ? picture?.uri : picture);
 }

@@ -15,7 +15,9 @@ const coins: Pictures = [
   require('#/images/coins_x5.png'),
 ];
 
-/** The picture of what a question gives: none for 0, up to five coins or gems, one for anything else. */
+/**
+ * Picture of the points that a question earns: none for 0, up to five coins or gems, a single one for all other values.
+ */
 export function getImagePoint(pointType: unknown, pointVal: unknown): number | undefined {
   const points = Number.parseInt(String(pointVal), 10);
   if (points === 0) return undefined;

@@ -1,10 +1,10 @@
 import type { PictureSource } from './pictureSource';
 
 /**
- * Names a picture of the web. A row that a list uses anew then shows none until its own has come, not the last row's. What
- * the app itself has drawn changes without a gap.
+ * `recyclingKey` of `expo-image` for images from the web. A recycled list row then stays empty until its own image has
+ * loaded, instead of showing the previous row's. Bundled images load at once and need none.
  */
 export function recyclingKey(source: PictureSource): string | undefined {
-  const address = typeof source === 'object' ? source?.uri : source;
-  return typeof address === 'string' && address.startsWith('http') ? address : undefined;
+  const url = typeof source === 'object' ? source?.uri : source;
+  return typeof url === 'string' && url.startsWith('http') ? url : undefined;
 }

@@ -3,29 +3,29 @@ import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 
 const ANIMATION_TYPES = ['timing', 'spring', 'decay'] as const;
 
-/** What every ring that fills takes. */
+/** Props that all progress rings share. */
 export interface RingProps {
-  /** The filled share, from 0 to 1, or an animated one that the caller moves. */
+  /** Filled share from 0 to 1, or an `Animated.Value` that the caller animates. */
   value?: number | Animated.Value;
   size?: number;
   thickness?: number;
   color?: string;
   /** Colour of the track under the arc. */
   unfilledColor?: string;
-  /** How the arc moves to a new value; it jumps without it. */
+  /** Animation to a new value. Without it the ring jumps there. */
   animationMethod?: (typeof ANIMATION_TYPES)[number];
   shouldAnimateFirstValue?: boolean;
   /** Called at every update. */
   onChange?: () => void;
   onChangeAnimationEnd?: Animated.EndCallback;
   style?: StyleProp<ViewStyle>;
-  /** Stands in the middle. */
+  /** Shown in the middle of the ring. */
   children?: ReactNode;
 }
 
 type Manner = Pick<RingProps, 'animationMethod' | 'onChangeAnimationEnd'>;
 
-/** Moves a ring's share to a new value, or sets it at once where no animation is asked for. */
+/** Animates a ring to a new value, or sets it at once without `animationMethod`. */
 export function animateProgress(
   share: Animated.Value,
   toValue: number,

@@ -14,7 +14,10 @@ const steps: Record<string, 1 | -1> = {
   decrement: -1,
 };
 
-/** Makes what a finger drags a stop for keys and screen readers: `move` goes a step, `letGo` is Enter or a double tap. */
+/**
+ * Props that make a draggable control usable by keyboard and screen reader. `move` goes one step; Enter or a double tap
+ * calls `letGo`.
+ */
 export function sliderProps(move: (step: 1 | -1) => void, letGo?: () => void) {
   const did = (what: string): boolean => {
     const step = steps[what];

@@ -9,12 +9,12 @@ import { Touch } from '../Touch';
 import { type Range, weeksOf } from './month';
 
 interface Props extends Range {
-  /** Days before it cannot be chosen. */
+  /** "YYYY-MM-DD". Earlier days can't be selected. */
   earliest?: string;
   onTap: (day: string) => void;
 }
 
-/** One month, to be leafed through; the days from `start` to `end` are marked. */
+/** Calendar that shows one month at a time, with the days from `start` to `end` marked. */
 export function Calendar({ start, end = start, earliest = '', onTap }: Props) {
   const language = useTextLanguage();
   const say = useSay();
@@ -77,7 +77,7 @@ const Leaf = ({ sign, disabled, ...rest }: LeafProps) => (
 
 interface DayProps {
   day: string;
-  /** The day in words. */
+  /** The date in words, for screen readers. */
   label: string;
   marked: boolean;
   edge: boolean;

@@ -8,12 +8,12 @@ import { type Range, tapped } from './month';
 
 interface Props extends Range {
   earliest?: string;
-  /** After every tap: a start alone, then both. The end is never before the start. */
+  /** Called after every tap: first with a start only, then with both. */
   onChange: (range: Range) => void;
   onClose: () => void;
 }
 
-/** Chooses the first and the last day of a stretch. */
+/** Dialog to choose a date range. */
 export const DateRange = ({ start, end, earliest, onChange, onClose }: Props) => (
   <Overlay label={useSay()('Choose the first and the last day', 'เลือกวันแรกและวันสุดท้าย')} onClose={onClose}>
     <OverlayCard>

@@ -7,22 +7,22 @@ import { Calendar } from './Calendar';
 import { TimeWheels } from './TimeWheels';
 
 interface Props {
-  /** "YYYY-MM-DD HH:mm:ss" on the phone's clock, like the answer. */
+  /** "YYYY-MM-DD HH:mm:ss" in the device's time zone, like the result. */
   value?: string;
-  /** Nothing before this moment can be chosen. */
+  /** Earlier times can't be selected. */
   earliest?: Date;
-  /** Leaves the time out: the answer is at midnight. */
+  /** Only a day can be selected; the result is at midnight. */
   dayOnly?: boolean;
   onConfirm: (value: string) => void;
   onCancel: () => void;
 }
 
-const STEP = 5 * 60_000;
+const STEP_MS = 5 * 60_000;
 
 type Time = ReturnType<typeof dayjs>;
-const onFullStep = (time: Time): Time => dayjs(Math.ceil(time.valueOf() / STEP) * STEP);
+const onFullStep = (time: Time): Time => dayjs(Math.ceil(time.valueOf() / STEP_MS) * STEP_MS);
 
-/** Chooses a day, and a time on it. */
+/** Dialog to choose a date and a time. */
 export function DateTime({ value, earliest, dayOnly = false, onConfirm, onCancel }: Props) {
   const say = useSay();
   const allowed = (time: Time) => onFullStep(earliest && time.isBefore(earliest) ? dayjs(earliest) : time);
@@ -50,7 +50,7 @@ export function DateTime({ value, earliest, dayOnly = false, onConfirm, onCancel
             hour={chosen.hour()}
             minute={chosen.minute()}
             onTurn={(to) => setChosen((time) => time.hour(to.hour ?? time.hour()).minute(to.minute ?? time.minute()))}
-            // On the way a wheel may pass what is not allowed.
+            // Checked only when the wheel rests, because a turning wheel may pass times that are not allowed.
             onRest={() => setChosen(allowed)}
           />
         )}

@@ -11,22 +11,22 @@ interface Time {
   minute: number;
 }
 
-const [ROW, SHOWN] = [40, 3];
-const two = (number: number) => String(number).padStart(2, '0');
+const [ROW, VISIBLE_ROWS] = [40, 3];
+const twoDigits = (number: number) => String(number).padStart(2, '0');
 const hours = Array.from({ length: 24 }, (_, hour) => hour);
 const minutes = Array.from({ length: 12 }, (_, index) => index * 5);
 
-/** Without a movement for so many milliseconds, a wheel stands. */
-const REST = 200;
+/** Milliseconds without a scroll event until a wheel has come to rest. */
+const REST_MS = 200;
 
 interface Turning {
-  /** Comes with each row that gets into the middle. */
+  /** Called for each row that reaches the middle. */
   onTurn: (time: Partial<Time>) => void;
-  /** A wheel stands again. */
+  /** Called when a wheel has come to rest. */
   onRest: () => void;
 }
 
-/** Hours and minutes to be turned or tapped, in steps of five minutes. */
+/** Two wheels for hours and minutes, in steps of five minutes. */
 export function TimeWheels({ hour, minute, onTurn, onRest }: Time & Turning) {
   const say = useSay();
   return (
@@ -63,25 +63,25 @@ interface WheelProps {
 function Wheel({ values, value, label, onTurn, onRest }: WheelProps) {
   const wheel = useRef<ScrollView>(null);
   const middle = useRef(0);
-  const [turns, setTurns] = useState(false);
+  const [isTurning, setIsTurning] = useState(false);
   const after = useTimers();
-  /** Puts the rest off; only there while the wheel turns. */
+  /** Cancels the timer that detects the rest. Undefined while the wheel rests. */
   const rest = useRef<() => void>(undefined);
   const nearest = Math.min(values.length - 1, Math.round(value / ((values[1] ?? 1) - (values[0] ?? 0))));
   useEffect(() => {
-    // A wheel that has just been turned anew must not jump back to where it stood: this may run late.
-    const stands = !turns && !rest.current;
-    if (stands && middle.current !== nearest) wheel.current?.scrollTo({ y: nearest * ROW, animated: false });
-  }, [turns, nearest]);
+    // This effect may run late: a wheel that the user has turned again must not jump back.
+    const isResting = !isTurning && !rest.current;
+    if (isResting && middle.current !== nearest) wheel.current?.scrollTo({ y: nearest * ROW, animated: false });
+  }, [isTurning, nearest]);
   const turned = (offset: number) => {
     const row = Math.max(0, Math.min(values.length - 1, Math.round(offset / ROW)));
     if (row !== middle.current) onTurn(values[row]!);
     middle.current = row;
-    setTurns(true);
+    setIsTurning(true);
     rest.current?.();
-    rest.current = after(REST, () => {
+    rest.current = after(REST_MS, () => {
       rest.current = undefined;
-      setTurns(false);
+      setIsTurning(false);
       onRest();
     });
   };
@@ -104,7 +104,7 @@ function Wheel({ values, value, label, onTurn, onRest }: WheelProps) {
             size={20}
             color={one === value ? palette.violet : palette.smoke}
           >
-            {two(one)}
+            {twoDigits(one)}
           </Text>
         </Touch>
       ))}
@@ -112,13 +112,13 @@ function Wheel({ values, value, label, onTurn, onRest }: WheelProps) {
   );
 }
 
-/** What `snapToInterval` is to a phone. */
+/** `snapToInterval` for browsers. */
 const snapping = { scrollSnapType: 'y mandatory' } as ViewStyle;
 const snapped = { scrollSnapAlign: 'center' } as ViewStyle;
 
 const styles = StyleSheet.create({
   wheels: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
-  wheel: { height: ROW * SHOWN, width: 64, flexGrow: 0 },
+  wheel: { height: ROW * VISIBLE_ROWS, width: 64, flexGrow: 0 },
   rows: { paddingVertical: ROW },
   row: { height: ROW, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,6 +1,6 @@
 import { addDays, dayjs, placeInWeek } from '#/shared/time';
 
-/** The days of a month in weeks from Monday on; what lies outside the month is empty. */
+/** The days of a month in weeks that start on Monday. Days of other months are undefined. */
 export function weeksOf(month: string): (string | undefined)[][] {
   const first = dayjs(month).startOf('month');
   const before = placeInWeek(first.toDate());
@@ -13,12 +13,15 @@ export function weeksOf(month: string): (string | undefined)[][] {
   );
 }
 
-/** Days as "YYYY-MM-DD", which sort by themselves. */
+/** Days as "YYYY-MM-DD", which can be compared as strings. */
 export interface Range {
   start?: string;
   end?: string;
 }
 
-/** What a tap on a day makes of a range: its end, once it has a start that is not later; else a new start. */
+/**
+ * Returns the range after a tap on a day: the day ends a range that has only an earlier start, else it starts a new
+ * one.
+ */
 export const tapped = ({ start, end }: Range, day: string): Range =>
   start && !end && day >= start ? { start, end: day } : { start: day };

@@ -25,7 +25,10 @@ const sections = {
   ...sharing,
 };
 
-/** All shared controls side by side, to be looked at after a change; `--props '{"only":"List"}'` shows those alone. */
+/**
+ * All shared controls on one page, to check them after a change. `--props '{"only":"List"}'` shows only those with this
+ * name.
+ */
 export const Gallery = ({ only = '' }: { only?: string }) => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
     {Object.entries(sections)

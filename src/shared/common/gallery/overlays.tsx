@@ -91,7 +91,7 @@ const openers: Record<string, Opened> = {
   PictureViewer: ({ close }) => <PictureViewer pictures={pictures} first={1} onClose={close} />,
 };
 
-/** Drawn here, so that the gallery needs no network. */
+/** Inline SVG, so that the gallery needs no network. */
 const pictures = [palette.rose, palette.teal, palette.sun].map(
   (colour) =>
     `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="400" height="300"><rect width="400" height="300" fill="${colour}"/><circle cx="200" cy="150" r="90" fill="white"/></svg>`)}`,

@@ -41,7 +41,7 @@ function Audience() {
   );
 }
 
-/** Drawn here, so that the gallery needs no network. */
+/** Inline SVG, so that the gallery needs no network. */
 const drawn = (colour: string) =>
   `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="400" height="300"><rect width="400" height="300" fill="${colour}"/></svg>`)}`;
 const document = { name: 'Summer run.pdf', url: drawn(palette.mist) };

@@ -18,7 +18,7 @@ test.each([
   expect(placeOf(viewOf(frame(width, height), start))).toEqual(shown);
 });
 
-test('what lies under the fingers stays there while the map grows, and comes back as it shrinks', () => {
+test('the point under the fingers stays in place while the map is zoomed in and out', () => {
   const start = viewOf(frame(400, 800), { x: 0, y: 0, scale: 0.5 });
   const near = zoomed(frame(400, 800), start, 1.5, { x: 300, y: 400 });
   expect(near).toEqual({ x: -50, y: 0, scale: 0.75 });

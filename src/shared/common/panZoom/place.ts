@@ -1,4 +1,4 @@
-/** The offset of the content's middle from the window's, in the content's own points, and its scale. */
+/** Offset of the content's centre from the window's, in points of the content, and its scale. */
 export interface Place {
   x: number;
   y: number;
@@ -10,7 +10,7 @@ interface Size {
   height: number;
 }
 
-/** Content that is looked at through a window, and between which scales. */
+/** Sizes of the content and of the window, and the allowed scales. */
 export interface Frame {
   content: Size;
   window: Size;
@@ -23,13 +23,13 @@ const between = (value: number, least: number, most: number) => {
   return Math.min(most, Math.max(least, value));
 };
 
-/** Content never becomes smaller than the window, whatever was asked for. */
+/** Raises the minimum scale if the content would not fill the window. */
 export function frameOf(content: Size, window: Size, smallest: number, largest: number): Frame {
   const least = Math.max(smallest, window.width / content.width, window.height / content.height);
   return { content, window, least, most: Math.max(least, largest) };
 }
 
-/** How far the content may be shifted to either side before what lies beyond it would show. */
+/** Largest offset from the centre with which the content still fills the window. */
 export const roomOf = ({ content, window }: Frame, scale: number) => {
   'worklet';
   return {
@@ -38,7 +38,7 @@ export const roomOf = ({ content, window }: Frame, scale: number) => {
   };
 };
 
-/** The nearest allowed view. A view is shifted in points of the window. */
+/** Limits a view to the allowed scale and offset. Its offset is in points of the window. */
 export const allowed = (frame: Frame, { x, y, scale }: Place): Place => {
   'worklet';
   const size = between(scale, frame.least, frame.most);
@@ -46,7 +46,7 @@ export const allowed = (frame: Frame, { x, y, scale }: Place): Place => {
   return { x: between(x, -room.x, room.x), y: between(y, -room.y, room.y), scale: size };
 };
 
-/** Grows or shrinks a view; what lies at this point of the window stays there. */
+/** Zooms by a factor around a point of the window, which stays in place. */
 export const zoomed = (frame: Frame, view: Place, by: number, at: { x: number; y: number }): Place => {
   'worklet';
   const scale = between(view.scale * by, frame.least, frame.most);

@@ -8,7 +8,7 @@ import { Picture } from '../Picture';
 import { MaxFontSizeMultiplier, Text, TextLanguage } from '../Text';
 import type { Customer, Reward } from './rules';
 
-/** Titles are Thai or English; a description may have come in more languages. */
+/** Title and description in the user's language. Titles exist in Thai and English only. */
 export const rewardTexts = (item: Reward, { language = 'en' }: Customer): { title?: string; description?: string } => {
   const translated = item.descriptions?.[language];
   return language === 'th'
@@ -19,7 +19,7 @@ export const rewardTexts = (item: Reward, { language = 'en' }: Customer): { titl
 interface TextsProps {
   title?: string;
   description?: string;
-  /** A bar stands below: both texts keep to two lines. */
+  /** A progress bar follows: limits the description to two lines. */
   short?: boolean;
 }
 
@@ -34,7 +34,7 @@ export const Texts = ({ title, description, short = false }: TextsProps) => (
   </View>
 );
 
-/** How many of a group's places are taken. */
+/** Progress bar for the taken places of a group. */
 export const GroupBar = ({ filled }: { filled: number }) => {
   const label = useSay()('Spots taken', 'ที่ที่มีคนจองแล้ว');
   return (
@@ -49,19 +49,18 @@ export const GroupBar = ({ filled }: { filled: number }) => {
   );
 };
 
-/** Larger letters would leave a card no room for its title. */
-const LARGEST_LETTERS = 1.6;
+/** Limit for the system's font scale: larger texts would leave no space for a card's title. */
+const MAX_FONT_SCALE = 1.6;
 
-/** Around a card: in which language it is written, and how far its letters grow. */
+/** Sets the language of a card's texts, and limits their size. */
 export const CardTexts = ({ language, children }: { language?: string; children: ReactNode }) => (
   <TextLanguage value={language}>
-    <MaxFontSizeMultiplier value={LARGEST_LETTERS}>{children}</MaxFontSizeMultiplier>
+    <MaxFontSizeMultiplier value={MAX_FONT_SCALE}>{children}</MaxFontSizeMultiplier>
   </TextLanguage>
 );
 
-/** 120, and more where the system's letters are larger. */
-export const useCardHeight = (): number =>
-  120 * Math.min(Math.max(useWindowDimensions().fontScale, 1), LARGEST_LETTERS);
+/** Height of a card in points. It grows with the system's font size. */
+export const useCardHeight = (): number => 120 * Math.min(Math.max(useWindowDimensions().fontScale, 1), MAX_FONT_SCALE);
 
 export const RewardPicture = ({ source }: { source: string | number | undefined }) => (
   <Picture source={source} width={120} height={useCardHeight()} fit="cover" style={styles.picture} />
@@ -83,7 +82,7 @@ export const Prices = ({ coins = 0, gems = 0 }: Pick<Reward, 'coins' | 'gems'>) 
   </View>
 );
 
-/** The frame of every reward, and the texts beside its picture. */
+/** Styles that all reward cards share. */
 export const cardStyles = StyleSheet.create({
   card: {
     flexDirection: 'row',
@@ -93,7 +92,7 @@ export const cardStyles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: palette.white,
   },
-  /** Keeps more distance from the top of its list. */
+  /** For the first card of a list. */
   first: { marginTop: 16 },
   column: { flex: 1, paddingHorizontal: 12, paddingVertical: 8 },
 });

@@ -10,7 +10,7 @@ interface Props {
   item: Reward;
   user: Customer;
   onPress: () => void;
-  /** Position in its list: the first card keeps more distance from the top. */
+  /** Index in the list: the first card has a larger margin at its top. */
   index?: number;
   /** Colour of the action text while the user can pay. */
   redeemColor: string;
@@ -67,7 +67,7 @@ export const GiftShopCard = catalogueCard({
   action: (_, language) => (language === 'th' ? 'ส่งของขวัญ' : 'SEND AS GIFT'),
 });
 
-/** A sample that never changes. */
+/** Sample card with fixed content. */
 export const CardReward = ({ onPress }: { onPress: () => void }) => (
   <View style={[cardStyles.card, { height: useCardHeight() }]}>
     <RewardPicture source={require('#/images/cardreward_sample.png')} />

@@ -38,7 +38,7 @@ const Status = ({ item, item_gift, language }: Pick<Props, 'item' | 'item_gift'>
   );
 };
 
-/** Something that the user has redeemed, sent or been given. */
+/** Card of a reward that the user has redeemed, sent or received. */
 export function RedeemedCardReward({ item, item_gift, user, onPress, index }: Props) {
   const own = !isSendersCopy(item_gift);
   const height = useCardHeight();

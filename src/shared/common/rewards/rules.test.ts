@@ -34,7 +34,7 @@ test.each([
   [{ ...group, coins: 1200 }, 47, false],
   [{ ...group, coins: 40, initiate: true }, 39, false],
   [{ coins: 1200 }, 48, false],
-])('%j is open to somebody with %i coins: %s', (item, coin, open) => {
+])('%j is open to a user with %i coins: %s', (item, coin, open) => {
   expect(canTakePart(item, { coin })).toBe(open);
 });
 
@@ -45,7 +45,7 @@ test.each([
   [{ ...group, type: 'IS', approval_reward: 'Y' }, 'en', 'INITIATE'],
   [{ ...group, initiate: true, firstname: 'Nina' }, 'th', 'JOIN NINA'],
   [{ ...group, initiate: true, firstname: '' }, 'en', 'INITIATE'],
-])('a tap on %j in "%s" says %s', (item, language, text) => {
+])('the action of %j in "%s" is called %s', (item, language, text) => {
   expect(actionOf(item, language)).toBe(text);
 });
 
@@ -66,7 +66,7 @@ test.each([
   expect(redeemedStatus(group, redemption, 'en')).toBe(text);
 });
 
-test('only what is used up once can be marked as used', () => {
+test('only codes, coupons and gift cards can be marked as used', () => {
   expect(isUsed({ newtype: 'Coupon' }, { mark_used: 'Y' })).toBe(true);
   expect(isUsed(group, { mark_used: 'Y' })).toBe(false);
 });

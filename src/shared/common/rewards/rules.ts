@@ -15,24 +15,30 @@ export interface Reward {
   instant?: boolean;
   /** "IS" for a reward of the company itself. */
   type?: string;
+  /** "Y": the company must approve each request. */
   approval_reward?: string;
+  /** "Group Reward", "Code", "Coupon", "Gift card" and others. */
   newtype?: string;
-  /** A group offer that somebody has started, and that person. */
+  /** Set once a colleague has started the group; `firstname` is that colleague's. */
   initiate?: unknown;
   firstname?: string;
+  /** Number of members that the group needs. */
   numspots?: number;
   users?: Members;
 }
 
-/** What was redeemed, or given to somebody. */
+/** A redeemed reward, or a gift. */
 export interface Redemption {
+  /** "gift" if it was sent to a colleague. */
   type?: string;
-  /** Whose copy this is. */
+  /** E-mail address of the user who has this copy. */
   email?: string;
-  /** Who redeemed or sent it. */
+  /** E-mail address of the user who redeemed or sent it. */
   user?: string;
   user_gift?: string;
+  /** "X" once it was cancelled. */
   status?: string;
+  /** Set once the user has marked it as used. */
   mark_used?: unknown;
   numspots?: number;
   users?: Members;
@@ -48,30 +54,30 @@ export interface Customer {
   language?: string;
 }
 
-const covers = (balance = 0, price = 0) => price > 0 && price <= balance;
+const isAffordable = (balance = 0, price = 0) => price > 0 && price <= balance;
 
-/** One of the two prices is enough. */
+/** Whether the user can pay the price in coins or the one in gems. */
 export const canPay = ({ coins, gems }: Reward, { coin, gem }: Customer): boolean =>
-  covers(coin, coins) || covers(gem, gems);
+  isAffordable(coin, coins) || isAffordable(gem, gems);
 
 export const isGroup = ({ newtype }: Reward): boolean => newtype === 'Group Reward';
 
-const LARGEST = 25;
+const MAX_GROUP_SIZE = 25;
 
-/** Into how many equal parts of whole coins a price can be divided, largest first. */
+/** Group sizes, up to 25, that divide a price into equal shares of whole coins, largest first. */
 export const calculateGroupSize = (coins: number): number[] =>
-  Array.from({ length: Math.min(LARGEST, coins) }, (_, index) => index + 1)
+  Array.from({ length: Math.min(MAX_GROUP_SIZE, coins) }, (_, index) => index + 1)
     .filter((size) => coins % size === 0)
     .toReversed();
 
-/** Whether the user can take part in it: in a group that nobody has begun, the smallest share is enough. */
+/** Whether the user can afford to take part. In a group that nobody has started, the smallest share is enough. */
 export function canTakePart(item: Reward, user: Customer): boolean {
   const price = numberOr(0, item.coins);
   const [size = 1] = isGroup(item) && !item.initiate ? calculateGroupSize(price) : [];
   return canPay({ ...item, coins: price / size }, user);
 }
 
-/** What a tap on a reward of the catalogue leads to. */
+/** Label of the action on a catalogue card. */
 export function actionOf(item: Reward, language?: string): string {
   if (isGroup(item)) return item.initiate && item.firstname ? `JOIN ${item.firstname.toUpperCase()}` : 'INITIATE';
   if (item.type === 'IS' && item.approval_reward === 'Y') return 'REQUEST NOW';
@@ -83,7 +89,7 @@ const count = (members: Members | undefined) => Object.keys(members ?? {}).lengt
 const groupFilled = ({ numspots = 0, users }: Reward | Redemption) =>
   numspots > 0 ? Math.min(1, count(users) / numspots) : 0;
 
-/** The filled share of a group offer; undefined where no group is formed. */
+/** Filled share of a group offer; undefined for other rewards. */
 export const offerProgress = (item: Reward): number | undefined =>
   isGroup(item) ? (item.initiate ? groupFilled(item) : 0) : undefined;
 
@@ -101,7 +107,7 @@ export function redeemedStatus(item: Reward, redemption: Redemption, language?: 
   return language === 'th' ? 'ดูรายละเอียด' : 'VIEW';
 }
 
-/** The sender keeps a copy of a gift, to look at only. */
+/** Whether this is the sender's copy of a gift. It can't be opened. */
 export const isSendersCopy = ({ type, email, user }: Redemption): boolean => type === 'gift' && email === user;
 
 export const isUsed = ({ newtype = '' }: Reward, { mark_used }: Redemption): boolean =>
