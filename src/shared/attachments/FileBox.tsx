@@ -9,7 +9,7 @@ interface Props {
   picture?: string;
 }
 
-/** What a file is, at a glance: its picture, or the ending of its name. */
+/** A file's thumbnail, or its extension if there is none. */
 export const FileBox = ({ name, picture }: Props) => (
   <View style={styles.box}>
     {picture ? (

@@ -12,29 +12,29 @@ import type { PostMedia } from './attachment';
 import { FileBox } from './FileBox';
 import { openAttachment } from './openAttachment';
 
-/** The room that a post leaves at both sides together. */
+/** Left and right margin of a post together, in points. */
 const MARGINS = 24;
 
-/** One as wide as the post, several in a strip; a tap shows them over the whole window. */
-function Pictures({ addresses, width }: { addresses: readonly string[]; width: number }) {
+/** A single picture is as wide as the post, several scroll sideways. A tap opens them in the `PictureViewer`. */
+function Pictures({ urls, width }: { urls: readonly string[]; width: number }) {
   const say = useSay();
   const [shown, setShown] = useState<number>();
-  const pictures = addresses.map((address, place) => (
+  const pictures = urls.map((url, index) => (
     <Touch
-      key={address}
-      label={say(`Picture ${place + 1} of ${addresses.length}`, `รูปที่ ${place + 1} จาก ${addresses.length}`)}
-      onPress={() => setShown(place)}
+      key={url}
+      label={say(`Picture ${index + 1} of ${urls.length}`, `รูปที่ ${index + 1} จาก ${urls.length}`)}
+      onPress={() => setShown(index)}
     >
-      {addresses.length === 1 ? (
-        <AutoSizeImage uri={address} width={width} />
+      {urls.length === 1 ? (
+        <AutoSizeImage uri={url} width={width} />
       ) : (
-        <Picture source={address} width={268} height={378} />
+        <Picture source={url} width={268} height={378} />
       )}
     </Touch>
   ));
   return (
     <>
-      {addresses.length === 1 ? (
+      {urls.length === 1 ? (
         pictures
       ) : (
         <ScrollView
@@ -46,7 +46,7 @@ function Pictures({ addresses, width }: { addresses: readonly string[]; width: n
           {pictures}
         </ScrollView>
       )}
-      {shown !== undefined && <PictureViewer pictures={addresses} first={shown} onClose={() => setShown(undefined)} />}
+      {shown !== undefined && <PictureViewer pictures={urls} first={shown} onClose={() => setShown(undefined)} />}
     </>
   );
 }
@@ -65,19 +65,19 @@ const Document = ({ name, url }: { name: string; url: string }) => (
   </Touch>
 );
 
-/** The files of a post as its readers see them: pictures with the pages of documents, documents, a video. */
+/** The files of a post for its readers: pictures and rendered document pages, links to documents, a video. */
 export function PostFiles({ post: { images = [], pdfimages = [], files = [], video } }: { post: PostMedia }) {
   const width = useWindowDimensions().width - MARGINS;
-  const addresses = [...images, ...pdfimages].map(({ url }) => url as string);
-  // Some pickers do not tell the size of a video.
-  const shape = video?.width && video.height ? video.width / video.height : 16 / 9;
+  const urls = [...images, ...pdfimages].map(({ url }) => url as string);
+  // Some file pickers don't report the size of a video.
+  const aspectRatio = video?.width && video.height ? video.width / video.height : 16 / 9;
   return (
     <>
-      {addresses.length > 0 && <Pictures addresses={addresses} width={width} />}
+      {urls.length > 0 && <Pictures urls={urls} width={width} />}
       {files.map(({ name, url }) => (
         <Document key={name} name={name} url={url} />
       ))}
-      {video?.name && <Video url={video.url} thumbnail={video.image} width={width} height={width / shape} />}
+      {video?.name && <Video url={video.url} thumbnail={video.image} width={width} height={width / aspectRatio} />}
     </>
   );
 }

@@ -11,7 +11,7 @@ import {
 const photo = (name: string) => ({ uri: `blob:${name}`, name, type: 'image/jpeg', size: 5 });
 const names = (list: readonly Attachment[]) => list.map(({ name }) => name);
 
-test('files keep the order in which they were picked, the twelfth after the third; a name counts once', () => {
+test('files stay in the order of picking, also more than ten; of two with the same name the first stays', () => {
   const letters = 'abcdefghijkl'.split('');
   const first = withAdded([], attachmentsOf(letters.map(photo), '2026-03-04 09:00:00'));
   expect(names(first)).toEqual(letters);
@@ -21,7 +21,7 @@ test('files keep the order in which they were picked, the twelfth after the thir
   expect(all[2]?.uri).toBe('blob:c');
 });
 
-test('a video stands alone', () => {
+test('a video cannot be combined with other files', () => {
   const [picture, video] = attachmentsOf([photo('a'), { ...photo('v'), type: 'video/mp4' }], '');
   expect([isRefused([], 'video'), isRefused([picture!], 'video'), isRefused([picture!], 'file')]).toEqual([
     false,
@@ -33,7 +33,7 @@ test('a video stands alone', () => {
 
 const stored = { name: 'a.jpg', url: 'https://a', update_date: '2026-03-04 09:00:00-0' };
 
-test('what a post has is kept by an edit, also a picture without a size', () => {
+test('an edit keeps the files of a post, even a picture without a size', () => {
   const before = {
     images: [{ ...stored, url_small: 'https://small' }],
     files: [{ ...stored, name: 'b.pdf', size: 2 }],
@@ -49,12 +49,12 @@ test('what a post has is kept by an edit, also a picture without a size', () => 
   expect(mediaOf(attachmentsIn({ video }), false)).toEqual({ images: [], files: [], video });
 });
 
-test('a post that loses all its files says so; one that never had any says nothing', () => {
+test('removing all files clears the fields of the post; a post that never had files gets none', () => {
   expect(mediaOf([], true)).toEqual({ images: [], files: [], video: [], pdfimages: [] });
   expect(mediaOf([], false)).toEqual({});
 });
 
-test('with a file goes what was made of it', () => {
+test('thumbnails and still images are deleted together with their file', () => {
   const [picture, plan, video] = [
     ...attachmentsIn({ images: [{ ...stored, url_small: 'https://small' }] }),
     ...attachmentsIn({ files: [{ ...stored, name: 'b.pdf' }] }),

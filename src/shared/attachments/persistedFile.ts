@@ -2,46 +2,50 @@ import type { PickedFile } from '#/shared/device/files';
 import { keptFiles } from '#/shared/device/keptFiles';
 import { inBackground } from '#/shared/inBackground';
 
-/** A picked file of a draft, which outlives the app's end. */
+/** A picked file of which the device keeps a copy, because the picker's URI doesn't survive a restart. */
 export interface PersistedFile extends PickedFile {
-  /** Names its copy on the device. */
+  /** Name of the copy on the device. */
   copy?: string;
 }
 
-/** All that a copy needs to know of its file. */
 type Copied = Pick<PersistedFile, 'uri' | 'name' | 'copy'>;
 
-/** Where the files of this process are: a copy is asked for only after a restart. */
-const places = new Map<string, string>();
+/** URIs by the name of the copy. Files that were picked since the app started keep their original URI. */
+const uris = new Map<string, string>();
 
-const MONTH = 30 * 24 * 3_600_000;
+const MONTH_MS = 30 * 24 * 3_600_000;
 
-/** Copies whose drafts have expired would fill the device: each begins its name with the time at which it was made. */
-async function forgetOldCopies(): Promise<void> {
-  const isOld = (copy: string) => Number.parseInt(copy, 10) < Date.now() - MONTH;
+/**
+ * Deletes copies that are older than a month: their drafts have expired. Each name begins with the copy's timestamp.
+ */
+async function deleteOldCopies(): Promise<void> {
+  const isOld = (copy: string) => Number.parseInt(copy, 10) < Date.now() - MONTH_MS;
   await Promise.all((await keptFiles.list()).filter(isOld).map(keptFiles.forget));
 }
 
-/** Has the device keep a copy. A full one loses the file with the app, no earlier. */
+/**
+ * Starts to copy a file to the device's storage, and returns it with the name of its copy. If copying fails because the
+ * device is full, the file is usable until the app closes.
+ */
 export function persistFile<File extends Copied>(file: File): File {
   if (file.copy) return file;
-  const copy = `${Date.now()}-${places.size}-${file.name.slice(-20)}`;
-  if (places.size === 0) inBackground(forgetOldCopies(), 'Old copies stay on the device');
-  places.set(copy, file.uri);
-  inBackground(keptFiles.keep(copy, file.uri), 'A file goes with the app');
+  const copy = `${Date.now()}-${uris.size}-${file.name.slice(-20)}`;
+  if (uris.size === 0) inBackground(deleteOldCopies(), 'Old file copies could not be deleted');
+  uris.set(copy, file.uri);
+  inBackground(keptFiles.keep(copy, file.uri), 'A picked file could not be copied to the device');
   return { ...file, copy };
 }
 
-/** The file of a draft, where it is by now; undefined when it has gone with the app. */
+/** Returns the file with its current URI, or undefined if its copy is gone too. */
 export async function findPersistedFile<File extends Copied>(file: File): Promise<File | undefined> {
   const { copy = '' } = file;
-  const uri = places.get(copy) ?? (copy && (await keptFiles.find(copy).catch(() => undefined)));
+  const uri = uris.get(copy) ?? (copy && (await keptFiles.find(copy).catch(() => undefined)));
   if (!uri) return undefined;
-  places.set(copy, uri);
+  uris.set(copy, uri);
   return uri === file.uri ? file : { ...file, uri };
 }
 
-/** The cloud has it, or nobody wants it any more. */
+/** Deletes the copy of a file that was uploaded or removed. */
 export function deletePersistedFile({ copy }: Copied): void {
-  if (copy) inBackground(keptFiles.forget(copy), 'The copy of a file stays on the device');
+  if (copy) inBackground(keptFiles.forget(copy), 'A file copy could not be deleted');
 }

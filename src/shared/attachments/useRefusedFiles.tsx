@@ -1,7 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { Notice } from '#/shared/common/Notice';
 
-/** Tells the user which of the chosen files cannot be opened, if their names are known: `const [notice, refuse] = useRefusedFiles()`. */
+/**
+ * Shows which of the picked files can't be opened: `const [notice, refuse] = useRefusedFiles()`. `refuse` takes their
+ * names, if they are known.
+ */
 export function useRefusedFiles(onClose?: () => void): [notice: ReactNode, refuse: (names: readonly string[]) => void] {
   const [names, refuse] = useState<readonly string[]>();
   const close = () => {

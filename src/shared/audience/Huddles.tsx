@@ -5,7 +5,7 @@ import { palette, readable } from '#/shared/style/palette';
 import { huddleColour } from './choice';
 import type { Huddle } from './visibility';
 
-/** Whom something is shared with. */
+/** The houses or teams that a post or session is shared with. */
 export const Huddles = ({ huddles }: { huddles: readonly Huddle[] }) => (
   <View style={styles.line}>
     <Picture source={require('#/images/townhall/ic_huddle.png')} width={16} height={16} />
@@ -22,15 +22,15 @@ export const Huddles = ({ huddles }: { huddles: readonly Huddle[] }) => (
   </View>
 );
 
-const MOST = 3;
-const TEAMS = 'rgba(111, 103, 145, 0.4)';
+const MAX_COLOURS = 3;
+const TEAM_COLOUR = 'rgba(111, 103, 145, 0.4)';
 
-/** The colours of the houses that something is shared with, one above the other along its edge. */
+/** Strip along a card's left edge in the colours of the houses that it is shared with. */
 export const HuddleStrip = ({ huddles }: { huddles: readonly Huddle[] }) => {
-  const colours = huddles.flatMap((huddle) => huddleColour(huddle) ?? []).slice(0, MOST);
+  const colours = huddles.flatMap((huddle) => huddleColour(huddle) ?? []).slice(0, MAX_COLOURS);
   return (
     <View style={styles.strip}>
-      {(colours.length > 0 ? colours : [TEAMS]).map((backgroundColor) => (
+      {(colours.length > 0 ? colours : [TEAM_COLOUR]).map((backgroundColor) => (
         <View key={backgroundColor} style={{ flex: 1, backgroundColor }} />
       ))}
     </View>

@@ -8,36 +8,36 @@ import { useSay } from '#/shared/language';
 import { ShareWithPicker } from './ShareWithPicker';
 import type { Huddle } from './visibility';
 
-/** More than these are only counted. */
-const SHOWN = 2;
+/** Number of names that show; the others are only counted. */
+const MAX_SHOWN = 2;
 
 interface Props {
-  /** The present choice, as the picker knows it. */
+  /** Current selection, see `ShareWithPicker`. */
   huddles: readonly Huddle[];
   onChange: (huddles: readonly Huddle[]) => void;
-  /** Asks whom this is for. */
+  /** Question below the field. */
   caption: string;
-  /** It is what the form asks for now. */
+  /** Whether this is the form's active field. */
   active: boolean;
   onPress: () => void;
   disabled?: boolean;
 }
 
-/** Where a form tells whom its content is shared with. A tap opens the picker. */
+/** Field of a form for its audience. A tap opens the picker. */
 export function ShareWithField({ huddles, onChange, caption, active, onPress, disabled }: Props) {
   const say = useSay();
   const [open, setOpen] = useState(false);
   const names = huddles.map(({ value = '' }) => value);
-  const more = names.length - SHOWN;
-  const shown = more > 0 ? [...names.slice(0, SHOWN), `+${more}`] : names;
+  const more = names.length - MAX_SHOWN;
+  const shown = more > 0 ? [...names.slice(0, MAX_SHOWN), `+${more}`] : names;
   const label = say('Share with', 'แบ่งปันกับ');
-  const begin = () => {
+  const openPicker = () => {
     onPress();
     setOpen(true);
   };
   return (
     <FieldFrame label={active ? label : undefined} caption={caption} active={active} raised>
-      <Touch label={`${label}: ${names.join(', ')}`} disabled={disabled} onPress={begin} style={styles.choice}>
+      <Touch label={`${label}: ${names.join(', ')}`} disabled={disabled} onPress={openPicker} style={styles.choice}>
         <View aria-hidden style={styles.tags}>
           {shown.map((name) => (
             <View key={name} style={styles.tag}>

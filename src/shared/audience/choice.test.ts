@@ -18,13 +18,13 @@ test.each([
   [keys.delphinus, ['Delphinus', 'Corvus', 'Leonos']],
   [keys.leonos, ['Leonos', 'Corvus', 'Delphinus']],
   ['', ['Leonos', 'Corvus', 'Delphinus']],
-])('somebody of the house "%s" is offered %j', (house, titles) => {
+])('a member of the house "%s" is offered %j', (house, titles) => {
   const options = houseOptions(house);
   expect(options.map(({ value }) => value)).toEqual(titles.map((title) => `House of ${title}`));
   expect(options.map(({ user }) => user)).toEqual([1, undefined, undefined]);
 });
 
-test('the own and the linked teams come first, the others by name, capitals before small letters', () => {
+test("the user's own and linked teams come first, the others by name, capitals before small letters", () => {
   const names = { a: 'support', b: 'Own', c: 'Sales', d: 'Linked', e: 'Design' };
   expect(teamOptions(names, ['d', 'b']).map(({ value }) => value)).toEqual([
     'Own',
@@ -35,7 +35,7 @@ test('the own and the linked teams come first, the others by name, capitals befo
   ]);
 });
 
-test('something is for everyone, for houses or for teams', () => {
+test('an audience is everyone, some houses or some teams', () => {
   const [design, sales] = teamOptions({ d: 'Design', s: 'Sales' }, []) as [AudienceOption, AudienceOption];
   const [house] = houseOptions('') as [AudienceOption];
   expect([isSelectable(everyone, house), isSelectable(everyone, design)]).toEqual([true, true]);
@@ -43,12 +43,12 @@ test('something is for everyone, for houses or for teams', () => {
   expect(one).toEqual([{ key: 'd', value: 'Design', team: true, opacity: 1, show: true, selected: true }]);
   const two = toggleOption(one, sales);
   expect([isSelectable(two, house), isSelectable(two, design), isChosen(two, sales)]).toEqual([false, true, true]);
-  // A stored choice may name a team that is gone.
+  // A stored selection may contain a deleted team.
   expect(isSelectable(removeOption(two, design), house)).toBe(false);
   expect(toggleOption(removeOption(two, design), sales)).toEqual(everyone);
 });
 
-test('houses have their colours, teams have none', () => {
+test('houses have a colour, teams have none', () => {
   for (const { house_id, colours } of houses) expect(huddleColour({ key: house_id, house: true })).toBe(colours.main);
   expect(huddleColour({ key: 'design', team: true })).toBeUndefined();
 });

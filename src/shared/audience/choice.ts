@@ -5,21 +5,21 @@ import type { Huddle } from './visibility';
 /** A house or a team that something can be shared with. */
 export interface AudienceOption extends Huddle {
   value: string;
-  /** It is the user's own, or a team linked to it. */
+  /** Set for the user's own house and team, and for teams linked to it. */
   user?: 1;
 }
 
-/** What a record keeps of one that was chosen: also how it stood in the list. */
-const stood = { opacity: 1, show: true, selected: true };
+/** Display flags of the picker, which stored records contain for each selected house or team. */
+const displayFlags = { opacity: 1, show: true, selected: true };
 
-/** The choice of the whole company, which no record keeps. */
+/** The whole company. Records don't store it: without houses or teams they are for everyone. */
 export const everyone: readonly Huddle[] = [{ key: 'all', value: 'Everyone' }];
 
 export const isForEveryone = (choice: readonly Huddle[]): boolean => !choice[0] || choice[0].key === 'all';
 
 const byTitle = houses.toSorted((a, b) => (a.title < b.title ? -1 : 1));
 
-/** The own house first; Leonos for somebody without one. */
+/** All houses, the user's own first, or Leonos if they have none. */
 export function houseOptions(house_id: string | null | undefined): AudienceOption[] {
   const own: House | undefined = houseOf(house_id) ?? houses.find(({ name }) => name === 'leonos');
   return [...byTitle.filter((house) => house === own), ...byTitle.filter((house) => house !== own)].map((house) => ({
@@ -30,7 +30,7 @@ export function houseOptions(house_id: string | null | undefined): AudienceOptio
   }));
 }
 
-/** The own team and those linked to it, then the others by name. */
+/** All teams: the user's own and those linked to it first, then the others by name. */
 export function teamOptions(names: Readonly<Record<string, string>>, own: readonly string[]): AudienceOption[] {
   const teams = Object.entries(names).map(([key, value]) => ({ key, value, team: true }));
   return [
@@ -41,7 +41,7 @@ export function teamOptions(names: Readonly<Record<string, string>>, own: readon
 
 export const isChosen = (choice: readonly Huddle[], { key }: Huddle): boolean => choice.some((one) => one.key === key);
 
-/** Something is shared with houses or with teams, never with both. */
+/** Whether an option can be selected: an audience is either houses or teams, never both. */
 export const isSelectable = (choice: readonly Huddle[], option: Huddle): boolean =>
   isForEveryone(choice) || Boolean(choice[0]?.house) === Boolean(option.house);
 
@@ -52,9 +52,9 @@ export function removeOption(choice: readonly Huddle[], { key }: Huddle): readon
 
 export function toggleOption(choice: readonly Huddle[], option: AudienceOption): readonly Huddle[] {
   if (isChosen(choice, option)) return removeOption(choice, option);
-  return [...(isForEveryone(choice) ? [] : choice), { ...option, ...stood }];
+  return [...(isForEveryone(choice) ? [] : choice), { ...option, ...displayFlags }];
 }
 
-/** What is shared with a house wears its colour; teams have none. */
+/** Colour of a house; undefined for teams. */
 export const huddleColour = ({ key, house }: Huddle): string | undefined =>
   house ? (houseOf(key)?.colours ?? houseColours.corvus).main : undefined;

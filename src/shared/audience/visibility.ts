@@ -1,33 +1,33 @@
-/** One of the houses or teams that a post or a session is shared with, as its record keeps it. */
+/** A house or team that a post or session is shared with, as its record stores it. */
 export interface Huddle {
   key: string;
-  /** Its name, as it was when it was chosen. */
+  /** Its name at the time when it was selected. */
   value?: string;
   /** Set for a house; everything else is a team. */
   house?: unknown;
   team?: unknown;
 }
 
-/** Somebody who looks at what colleagues share. */
+/** The user for whom `maySee` decides. */
 export interface Viewer {
   email: string;
-  /** Key of the own house, empty without one. */
+  /** Key of the user's house; empty without one. */
   house: string;
-  /** Keys of the own team and of those linked to it. */
+  /** Keys of the user's team and of the teams linked to it. */
   teams: readonly string[];
-  /** The company lets people share with houses and teams. While it does not, only the feed shows what was shared so. */
+  /** Whether the company allows sharing with houses and teams. If not, such posts show only in the feed. */
   huddles: boolean;
 }
 
-/** Where a team's links to other teams are kept: their keys, under `mom`. */
+/** Document with a team's links to other teams: `mom` lists their keys. */
 export const linkedTeamsPath = (company: string, team: string): string => `organization_mom/${company}${team}`;
 
 export const teamsWith = (team: string | null | undefined, links: { mom?: readonly string[] } | null): string[] =>
   team ? [team, ...(links?.mom ?? [])] : [];
 
 /**
- * Who may see something: everybody, unless its record names houses or teams. Then these, and whoever made it. An empty
- * list of them leaves the maker alone.
+ * Whether a user may see a post or session. Everyone may, unless its record names houses or teams: then only their
+ * members and its author, `maker`. With an empty list only the author may.
  */
 export function maySee(viewer: Viewer, huddles: readonly Huddle[] | '' | null | undefined, maker: unknown): boolean {
   if (!huddles) return true;

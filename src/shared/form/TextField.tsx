@@ -8,10 +8,15 @@ interface Props extends Omit<ComponentProps<typeof Field>, 'ref' | 'value' | 'on
   onChange: (value: string) => void;
 }
 
-/** A text of a form. */
 export function TextField({ name, onChange, editable = true, ...field }: Props) {
-  const { busy, begin, register: hold } = useForm();
+  const { busy, begin, register } = useForm();
   return (
-    <Field {...field} ref={hold(name)} editable={editable && !busy} onFocus={() => begin()} onChangeText={onChange} />
+    <Field
+      {...field}
+      ref={register(name)}
+      editable={editable && !busy}
+      onFocus={() => begin()}
+      onChangeText={onChange}
+    />
   );
 }

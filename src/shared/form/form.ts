@@ -3,39 +3,39 @@ import type { DraftKey } from '#/shared/writing/drafts';
 import { useRestoreUnsent } from '#/shared/writing/drafts/unsentDrafts';
 import { useDraft } from '#/shared/writing/drafts/useDraft';
 
-/** What a field is known by: its name in the draft, or the key of one of many. */
+/** Name of a field in the draft, or key of a list item. */
 export type FieldName = string | number;
 
 interface Field {
   focus(): void;
 }
 
-/** What the fields of a long form share. */
+/** State that the fields of a long form share. */
 export interface Form<Draft> {
   draft: Draft;
-  /** It is being sent: nothing can be changed. */
+  /** The form is being sent: no field can be changed. */
   busy: boolean;
-  /** What is filled in now by other means than typing. */
+  /** The active field, if it is not a text input. */
   active: string | undefined;
-  /** Takes new values, or what makes them from those of the moment. */
+  /** Takes new values, or a function that returns them for the current draft. */
   change(change: Partial<Draft> | ((now: Draft) => Partial<Draft>)): void;
-  /** The user fills in something else. */
+  /** Changes the active field; call it without a name when a text input gets the focus. */
   begin(what?: string): void;
-  /** Keeps hold of a field, which takes the focus when it is missing. */
+  /** Returns the `ref` of a field, so that `focus` can find it. */
   register(name: FieldName): (field: Field | null) => void;
   focus(name: FieldName): void;
 }
 
 /**
- * A form that stands at first on the choice of its audience. What it holds is kept below `place` until it is forgotten; one that is
- * empty takes what `useFormSender` could not send.
+ * Creates the state of a form whose first active field is the audience. The draft is stored on the device until the
+ * form has been sent. An empty form restores what `useFormSender` could not send.
  */
 export function useNewForm<Draft>(draftKey: DraftKey, first: () => Draft, busy: boolean): Form<Draft> {
   const [draft, setDraft] = useDraft(draftKey, first);
   const [empty] = useState(draft);
   useRestoreUnsent<Draft>(draftKey, {
     isFree: draft === empty && !busy,
-    // What reached the server has no draft any more.
+    // A draft is deleted once the server has its content.
     hasArrived: () => false,
     restore: setDraft,
   });
@@ -58,9 +58,9 @@ export function useNewForm<Draft>(draftKey: DraftKey, first: () => Draft, busy: 
 const FormContext = createContext<unknown>(null);
 export const FormProvider = FormContext.Provider;
 
-/** The form that a field belongs to: `useForm<Draft>()`. */
+/** The form around a field: `useForm<Draft>()`. */
 export function useForm<Draft>(): Form<Draft> {
   const form = useContext(FormContext);
-  if (!form) throw new Error('This field belongs into a form');
+  if (!form) throw new Error('useForm needs a FormProvider above it');
   return form as Form<Draft>;
 }

@@ -3,9 +3,9 @@ import { type DraftKey, drafts } from '#/shared/writing/drafts';
 import { sendWithDraft } from '#/shared/writing/drafts/unsentDrafts';
 
 /**
- * Sends what a new form holds. Meanwhile its words wait apart from the form's draft, which belongs to what the user writes next:
- * whoever leaves and returns finds an empty form, and nothing that they write there is deleted once the first has arrived.
- * Words that were not sent return: to this form's draft while it is open, else to the next one that is empty.
+ * Sends the content of a new form. Until the server has it, the content has a draft of its own, so the user can leave,
+ * return to an empty form and write the next one. What could not be sent is restored: in this form while it is open,
+ * else in the next empty one.
  */
 export function useFormSender() {
   const isOpen = useRef(true);
@@ -15,17 +15,20 @@ export function useFormSender() {
       isOpen.current = false;
     };
   }, []);
-  /** `write` gets the name of the waiting words, and fails where the server does not take them. Tells whether it has. */
-  async function send<T>(form: DraftKey, words: T, write: (draft: string) => Promise<unknown>): Promise<boolean> {
-    let waiting = '';
+  /**
+   * `write` gets the key of the pending draft, and rejects if the server refuses the content. Resolves to whether the
+   * server has it.
+   */
+  async function send<T>(form: DraftKey, content: T, write: (draft: string) => Promise<unknown>): Promise<boolean> {
+    let pendingKey = '';
     drafts.save(form, undefined);
-    const isSent = await sendWithDraft(form, words, (_, draft) => {
-      waiting = draft;
+    const isSent = await sendWithDraft(form, content, (_, draft) => {
+      pendingKey = draft;
       return write(draft);
     });
     if (!isSent && isOpen.current) {
-      drafts.remove(waiting);
-      drafts.save(form, words);
+      drafts.remove(pendingKey);
+      drafts.save(form, content);
     }
     return isSent;
   }
