@@ -11,14 +11,14 @@ test('the back button closes a dialog, not its scene', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Dialog', exact: true })).toBeVisible();
 });
 
-test('a double tap opens what it is meant for, and presses nothing there', async ({ page }) => {
+test('a double tap opens a sheet, and its second tap presses nothing there', async ({ page }) => {
   await page.getByRole('button', { name: 'Sheet with a field' }).dblclick({ delay: 50 });
-  // Where the second tap fell, it would have closed the sheet.
+  // The second tap would have hit the backdrop, and closed the sheet.
   await page.getByText('Draw it down').click();
 });
 
-/** Where something stands, as soon as it does not move any more. */
-const standingTop = async (of: Locator): Promise<number> => {
+/** Top position of an element once it has stopped moving. */
+const restingTop = async (of: Locator): Promise<number> => {
   const top = async () => (await of.boundingBox())!.y;
   await expect(async () => {
     const before = await top();
@@ -28,7 +28,7 @@ const standingTop = async (of: Locator): Promise<number> => {
   return top();
 };
 
-test('a sheet follows the finger, and closes when it is drawn far enough', async ({ page }) => {
+test('a sheet follows the finger, and closes when it is dragged far enough', async ({ page }) => {
   await page.getByRole('button', { name: 'Sheet with a field' }).click();
   const sheet = page.getByText('Draw it down');
   const top = async () => (await sheet.boundingBox())!.y;
@@ -39,7 +39,7 @@ test('a sheet follows the finger, and closes when it is drawn far enough', async
     await page.mouse.move(200, start + distance, { steps: 8 });
     return start;
   };
-  const rest = await standingTop(sheet);
+  const rest = await restingTop(sheet);
   await drag(60);
   expect(await top()).toBeGreaterThan(rest + 40);
   await page.mouse.move(200, rest - 36, { steps: 8 });
@@ -50,19 +50,19 @@ test('a sheet follows the finger, and closes when it is drawn far enough', async
   await expect(sheet).toHaveCount(0);
 });
 
-test('a pull at what a sheet holds does not move the sheet', async ({ page }) => {
+test('dragging the content of a sheet does not move the sheet', async ({ page }) => {
   await page.getByRole('button', { name: 'Sheet with a list' }).click();
   const row = page.getByText('Row 9', { exact: true });
   await expect(row).toBeInViewport();
-  const rest = await standingTop(row);
+  const rest = await restingTop(row);
   await page.mouse.move(200, rest);
   await page.mouse.down();
   await page.mouse.move(200, rest + 160, { steps: 8 });
   await page.mouse.up();
-  expect(await standingTop(row)).toBe(rest);
+  expect(await restingTop(row)).toBe(rest);
 });
 
-test('the time that the wheels show is the time that is chosen', async ({ page }) => {
+test('the selected time is the one that the wheels show', async ({ page }) => {
   await page.getByRole('button', { name: 'DateTime' }).click();
   await page.getByRole('button', { name: 'Next month' }).click();
   await page.getByRole('button', { name: /-15$/ }).click();
@@ -77,7 +77,7 @@ test('the time that the wheels show is the time that is chosen', async ({ page }
   await expect(page.getByRole('status').filter({ hasText: /^20/ })).toHaveText(/-15 14:30:00$/);
 });
 
-test('what is held for two seconds is confirmed, what is let go is not', async ({ page }) => {
+test('holding for two seconds confirms, releasing earlier does not', async ({ page }) => {
   await page.clock.install();
   const open = page.getByRole('button', { name: 'HoldToConfirm' });
   const bar = page.getByRole('button', { name: 'HOLD TO CONFIRM', exact: true });
@@ -97,20 +97,20 @@ test('what is held for two seconds is confirmed, what is let go is not', async (
   await expect(outcome).toBeVisible();
 });
 
-/** Draws with one finger, as on a phone. */
+/** Swipes with one finger, as on a phone. */
 const swipe = async (page: Page, on: Locator, across: number, down: number) => {
   const box = (await on.boundingBox())!;
   const [x, y] = [box.x + 20, box.y + 20];
-  const hand = await page.context().newCDPSession(page);
-  await hand.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
+  const touchscreen = await page.context().newCDPSession(page);
+  await touchscreen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
   for (let step = 1; step <= 12; step++) {
     const touchPoints = [{ x: x + (across * step) / 12, y: y + (down * step) / 12 }];
-    await hand.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints });
+    await touchscreen.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints });
   }
-  await hand.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await touchscreen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 };
 
-test('a long list goes on after a page that failed, draws few rows, and shows what has come when it is drawn down', async ({
+test('a long list retries a failed page, renders few rows, and shows new ones after a pull to refresh', async ({
   page,
 }) => {
   const list = page.getByTestId('paged');
@@ -139,7 +139,7 @@ test('a long list goes on after a page that failed, draws few rows, and shows wh
   await expect(list.getByText('This has just come')).toBeInViewport();
 });
 
-test('only a knob that is slid nearly to the end confirms', async ({ page }) => {
+test('sliding confirms only if the knob is dragged nearly to the end', async ({ page }) => {
   const track = page.getByRole('slider', { name: 'Slide to confirm' });
   await track.scrollIntoViewIfNeeded();
   const width = (await track.boundingBox())!.width;
@@ -149,12 +149,12 @@ test('only a knob that is slid nearly to the end confirms', async ({ page }) => 
   await expect(page.getByText('Sent 1 times')).toBeVisible();
 });
 
-test('a field keeps every letter of a fast writer while the device is busy', async ({ page }) => {
+test('a field keeps every letter of fast typing on a busy device', async ({ page }) => {
   const errors: Error[] = [];
   page.on('pageerror', (error) => errors.push(error));
   const field = page.getByPlaceholder('Still here after a reload');
   await field.focus();
-  // All within one task: React renders after each letter, but finishes nothing else in between.
+  // All in one task: React renders after each letter, but no timer runs in between.
   const text = 'The quick brown fox jumps over the lazy dog. '.repeat(5);
   await field.evaluate((_, letters) => {
     for (const letter of letters) document.execCommand('insertText', false, letter);

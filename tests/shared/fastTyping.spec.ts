@@ -12,14 +12,14 @@ const people = Array.from({ length: 3000 }, (_, index) => {
   return [`p${index}@demo||test`, { email: emailOf(index), firstname, lastname, name, house: house_id }];
 });
 const users = Array.from({ length: 40 }, (_, index) => emailOf(index));
-const line = { users, sum_all: 40, _val: 40, text_status: 'checked this option', item_title: 'Lunch' };
+const checkedItem = { users, sum_all: 40, _val: 40, text_status: 'checked this option', item_title: 'Lunch' };
 
 for (const [scene, props] of [
   ['searchprofile', undefined],
   ['housemembers', { house_id }],
-  ['checkedlistuser', line],
+  ['checkedlistuser', checkedItem],
 ] as const)
-  test(`whoever types in haste among thousands finds somebody: ${scene}`, async ({ page }) => {
+  test(`fast typing finds a person among thousands: ${scene}`, async ({ page }) => {
     const errors: string[] = [];
     page.on('pageerror', ({ message }) => errors.push(message));
     await setValue('users_company/demo', Object.fromEntries(people));
@@ -29,7 +29,7 @@ for (const [scene, props] of [
     await page.getByText('Hannah Brannigan').first().waitFor();
     const tools = await page.context().newCDPSession(page);
     await tools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-    // A letter comes now before the list is drawn, now while it is, and now after it.
+    // The pause varies, so that letters come before, during and after a render of the list.
     let pause = 50;
     const press = async (key: string) => {
       await page.keyboard.press(key);

@@ -1,17 +1,17 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 import { company, showsScene, signedIn, test, valueAt, yesOrNo } from '../support';
 
-/** From where the keys stand on to a control, which must not be far. */
+/** Presses Tab until the control has the focus, which must not take long. */
 async function tabTo(page: Page, control: Locator): Promise<void> {
   await expect(control).toBeVisible();
   for (let stops = 0; stops < 15; stops++) {
     await page.keyboard.press('Tab');
     if (await control.evaluate((element) => element === document.activeElement)) return;
   }
-  throw new Error(`No key leads to ${control}`);
+  throw new Error(`Tab does not lead to ${control}`);
 }
 
-test('a check-in is answered by keyboard alone', async ({ page }) => {
+test('a check-in can be answered by keyboard alone', async ({ page }) => {
   await signedIn(page, { scene: 'questions' });
   const question = page.getByRole('heading').first();
   await expect(question).toBeFocused();
@@ -22,7 +22,7 @@ test('a check-in is answered by keyboard alone', async ({ page }) => {
   await expect(question).toBeFocused();
 });
 
-test('the face of a scale is moved by keyboard', async ({ page }) => {
+test('the slider of a scale can be moved by keyboard', async ({ page }) => {
   await signedIn(page, { scene: 'questions', props: { ...yesOrNo, page: 5 } });
   await tabTo(page, page.getByRole('slider'));
   for (let steps = 0; steps < 7; steps++) await page.keyboard.press('ArrowRight');
@@ -32,8 +32,8 @@ test('the face of a scale is moved by keyboard', async ({ page }) => {
   await showsScene(page, 'spark');
 });
 
-test('thanks are sent by keyboard alone', async ({ page }) => {
-  // Colleagues of the demo spend coins by themselves, but not those whom visitors play.
+test('thanks can be sent by keyboard alone', async ({ page }) => {
+  // The demo's simulation changes the balances of colleagues, but not those of demo logins.
   const received = () => valueAt<number>('users/admin@demo||test/coin');
   const before = await received();
   await signedIn(page, { scene: 'powerup3coins' });
@@ -57,7 +57,7 @@ test('thanks are sent by keyboard alone', async ({ page }) => {
   await expect(page.locator('body')).not.toBeFocused();
 });
 
-test('a scene is announced by its name, and gives the focus back to what was left from', async ({ page }) => {
+test('a scene is announced by its name, and on return the focus is where it was before', async ({ page }) => {
   await signedIn(page, { scene: 'university' });
   await expect(page.getByRole('group', { name: 'University' })).toBeFocused();
   const session = page.getByRole('button', { name: /^Good photos with any phone/ }).first();
@@ -71,7 +71,7 @@ test('a scene is announced by its name, and gives the focus back to what was lef
   await expect(page).toHaveTitle('University');
 });
 
-test('a reply is sent and changed by keyboard alone', async ({ page }) => {
+test('a reply can be sent and edited by keyboard alone', async ({ page }) => {
   await signedIn(page, { scene: 'myprofile' });
   const open = page.getByRole('button', { name: 'Reply here...', disabled: false }).first();
   await open.focus();
@@ -92,7 +92,7 @@ test('a reply is sent and changed by keyboard alone', async ({ page }) => {
   await expect(field).toHaveValue('See you by the canal');
 });
 
-test('a vote in a poll leads on to its result', async ({ page }) => {
+test('after a vote in a poll its result has the focus', async ({ page }) => {
   const data = await company().documentOf('townhall', { type: 'poll', delete: false });
   await signedIn(page, { as: 'admin@demo.test', scene: 'pollView', props: { data } });
   const option = page.getByRole('button', { name: (data.options as string[])[0], exact: true });

@@ -2,10 +2,10 @@ import { expect, type Page } from '@playwright/test';
 import { press, signedIn, test } from '../support';
 
 const plan = { name: 'plan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
-/** Large enough to be sent in several pieces. */
+/** Large enough to be uploaded in several chunks. */
 const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="40" height="30"><!--${'~'.repeat(600_000)}--></svg>`;
 const beach = { name: 'ชายหาด 1.svg', mimeType: 'image/svg+xml', buffer: Buffer.from(drawing) };
-/** The smallest picture of its kind. */
+/** The smallest possible JPEG. */
 const dot = Buffer.from(
   '/9j/4AAQSkZJRgABAQEASABIAAD/2wBDAP//////////////////////////////////////////////////////////////////////////////////////wgALCAABAAEBAREA/8QAFBABAAAAAAAAAAAAAAAAAAAAAP/aAAgBAQABPxA=',
   'base64',
@@ -18,12 +18,10 @@ const pick = async (page: Page, ...files: (typeof plan)[]) => {
   await (await chooser).setFiles(files);
 };
 
-const sent = (page: Page, name: string) => page.getByRole('progressbar', { name, exact: true });
+const uploadOf = (page: Page, name: string) => page.getByRole('progressbar', { name, exact: true });
 const uploads = '**/v0/b/**';
 
-test('files are picked and stored, also over a line that is cut; a refused one is sent again alone', async ({
-  page,
-}) => {
+test('files are uploaded despite a lost connection, and a refused one can be retried alone', async ({ page }) => {
   await signedIn(page, { scene: 'gallery', props: { only: 'AttachmentField' } });
   await pick(page, plan, beach, { ...plan, name: 'notes.txt', mimeType: 'text/plain' });
   await expect(page.getByRole('progressbar')).toHaveCount(2);
@@ -40,23 +38,23 @@ test('files are picked and stored, also over a line that is cut; a refused one i
     else await route.continue();
   });
   await press(page, 'SAVE');
-  await expect(sent(page, beach.name)).toHaveAttribute('aria-valuenow', '100');
+  await expect(uploadOf(page, beach.name)).toHaveAttribute('aria-valuenow', '100');
   expect(cuts).toBeGreaterThan(1);
   await expect(page.getByRole('status')).toHaveText('Not stored');
   await page.unroute(uploads);
 
-  const asked: string[] = [];
+  const requestedUrls: string[] = [];
   page.on('request', (request) => {
-    if (request.method() === 'POST' && request.url().includes('/v0/b/')) asked.push(request.url());
+    if (request.method() === 'POST' && request.url().includes('/v0/b/')) requestedUrls.push(request.url());
   });
   await press(page, 'Retry plan.pdf');
-  await expect(sent(page, plan.name)).toHaveAttribute('aria-valuenow', '100');
+  await expect(uploadOf(page, plan.name)).toHaveAttribute('aria-valuenow', '100');
   await press(page, 'SAVE');
   await expect(page.getByRole('status')).toHaveText('Stored');
-  expect(asked.every((address) => address.includes('plan.pdf'))).toBe(true);
+  expect(requestedUrls.every((address) => address.includes('plan.pdf'))).toBe(true);
 });
 
-test('pictures that a browser cannot open are refused by their names, the others are taken', async ({ page }) => {
+test('images that a browser cannot open are listed and left out, the others are added', async ({ page }) => {
   await signedIn(page, { scene: 'gallery', props: { only: 'AttachmentField' } });
   const photo = { name: 'IMG_0001.heic', mimeType: 'image/heic', buffer: dot };
   const broken = { name: 'broken.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('No picture') };
@@ -66,19 +64,19 @@ test('pictures that a browser cannot open are refused by their names, the others
   await expect(notice).toContainText('IMG_0001.heic, broken.jpg, empty.png cannot be opened.');
   await press(page, 'OK');
   await expect(page.getByRole('progressbar')).toHaveCount(1);
-  await expect(sent(page, beach.name)).toBeVisible();
+  await expect(uploadOf(page, beach.name)).toBeVisible();
 });
 
-test('a photo is sent without the place where it was taken', async ({ page }) => {
+test('a photo is uploaded without its location', async ({ page }) => {
   await signedIn(page, { scene: 'gallery', props: { only: 'AttachmentField' } });
-  const told = 'exif:GPSLatitude="13,45.1N" exif:FNumber="2.8"';
-  await pick(page, { name: 'canal.jpg', mimeType: 'image/jpeg', buffer: Buffer.concat([dot, Buffer.from(told)]) });
+  const metadata = 'exif:GPSLatitude="13,45.1N" exif:FNumber="2.8"';
+  await pick(page, { name: 'canal.jpg', mimeType: 'image/jpeg', buffer: Buffer.concat([dot, Buffer.from(metadata)]) });
   const row = page.getByRole('button', { name: 'Open canal.jpg' });
   const toSend = row.locator('img').evaluate(async (picture: HTMLImageElement) => (await fetch(picture.src)).text());
   expect(await toSend).toMatch(/exif:GPSLatitude="00,00.0N" exif:FNumber="2.8"$/);
 });
 
-test('something is shared with houses or with teams, the own ones first', async ({ page }) => {
+test("a form can be shared with houses or with teams, the user's own ones first", async ({ page }) => {
   await signedIn(page, { scene: 'gallery', props: { only: 'ShareWithField' } });
   await press(page, 'Share with: Everyone');
   const dialog = page.getByRole('dialog', { name: 'Share with' });

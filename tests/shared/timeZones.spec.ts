@@ -4,7 +4,7 @@ import { documentsOf, press, setDocument, signedIn, test } from '../support';
 const [emma, chloe, daniel] = ['employee@demo.test', 'chloe.redfern@demo.test', 'manager@demo.test'];
 const title = 'What should we stop doing?';
 
-/** Opens a post of the town hall, past its guide, with the newest comments first. */
+/** Opens a post of the town hall, after its guide, with the newest comments first. */
 async function read(page: Page, as: string): Promise<void> {
   await signedIn(page, { as, scene: 'townHallMain' });
   for (const card of ['GO ON', 'SHOW ME HOW', 'GOT IT']) await press(page, card);
@@ -20,7 +20,7 @@ async function comment(page: Page, text: string): Promise<void> {
 
 test.use({ timezoneId: 'Asia/Bangkok' });
 
-test('what is written in Bangkok and in London is read in both as it came, and as just written', async ({
+test('comments from Bangkok and London are in the right order in both, and dated as recent', async ({
   page,
   otherPhone,
 }) => {
@@ -40,12 +40,10 @@ test('what is written in Bangkok and in London is read in both as it came, and a
   }
 });
 
-test('what came from London without a name a minute ago is of today in Bangkok, whichever way one comes to it', async ({
-  page,
-}) => {
+test('an anonymous message that was sent from London a minute ago is dated "Today" in Bangkok', async ({ page }) => {
   const [hidden] = await documentsOf('messages', { user: daniel, type: 'Y', send_anonymous: 1 });
   const now = new Date();
-  // Past midnight in Bangkok, and the evening before in London.
+  // After midnight in Bangkok, but still the evening before in London.
   now.setUTCHours(18, 30);
   const date = `${now.toISOString().slice(0, 10)} 18:29:00`;
   const answers = [{ user: chloe, firstname: 'Chloe', lastname: 'Redfern', date, message: 'The lifts are slow' }];

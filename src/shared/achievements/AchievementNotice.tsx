@@ -45,7 +45,7 @@ interface Props {
   type: number;
 }
 
-/** What an achievement has earned; for a toast panel. */
+/** Content of an achievement's toast: its title and what it has earned. */
 export function AchievementNotice({ type }: Props) {
   const say = useSay();
   const notice = notices[type];

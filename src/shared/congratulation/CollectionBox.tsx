@@ -19,13 +19,13 @@ function Figure({ value, caption, counts }: { value: number; caption: string; co
 }
 
 interface Props extends Collection {
-  /** First name of who sent this award; nothing for awards from nobody. */
+  /** First name of the award's sender; undefined if it has none. */
   sender?: string;
-  /** The box is open: the figures count up. */
+  /** The gift box is open: the figures count up. */
   counts: boolean;
 }
 
-/** How many awards the user has received by now. */
+/** Numbers of awards that the user has received so far. */
 export const CollectionBox = ({ total, past30days, sameSender, sender, counts }: Props) => (
   <View style={styles.box}>
     <Text font="black" size={14} color={palette.white} style={styles.heading}>

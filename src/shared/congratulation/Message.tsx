@@ -12,7 +12,7 @@ interface Props {
   unit: 'gem' | 'coin';
 }
 
-/** Who sent how much for what. */
+/** Text of the award: amount, sender, reason and company values. */
 export function Message({ card, points, unit }: Props) {
   const language = useLanguage();
   const values = valueNames(card.hashtags ?? [], language);
@@ -20,7 +20,7 @@ export function Message({ card, points, unit }: Props) {
   return (
     <Text size={size} color={palette.white} style={[styles.message, { lineHeight: size * 1.4 }]}>
       You got +{points} {points === 1 ? unit : `${unit}s`}
-      {/* A name stays on one line. */}
+      {/* Non-breaking spaces keep the name on one line. */}
       {hasSender(card) && ` from ${senderName(card).replaceAll(' ', '\u00A0')}`}
       {card.reason ? (
         <>

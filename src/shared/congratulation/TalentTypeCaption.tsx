@@ -1,6 +1,6 @@
 import { Text, TextLanguage } from '#/shared/common/Text';
 
-/** By the type as the records spell it, blanks included. */
+/** By talent type, as the records spell it: one has a trailing space. */
 const captions: Readonly<Record<string, string>> = {
   'Up-and-coming': "YOU'RE UP-AND-COMING",
   Supported: "YOU'RE IMPRESSIVE",
@@ -24,7 +24,7 @@ interface Props {
   talent_color: string;
 }
 
-/** Tells somebody what kind of talent they are. */
+/** Caption for the user's talent type. */
 export const TalentTypeCaption = ({ talent_type, talent_color }: Props) => (
   <TextLanguage.Provider value="en">
     <Text font="bold" size={14} color={talent_color} numberOfLines={1}>

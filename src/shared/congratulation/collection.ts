@@ -6,7 +6,7 @@ export interface Received {
   sender_email?: string;
 }
 
-/** How many awards somebody has received. */
+/** Numbers of awards that a user has received. */
 export interface Collection {
   total: number;
   past30days: number;

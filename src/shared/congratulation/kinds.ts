@@ -2,23 +2,23 @@ import type { LottieSource } from '#/shared/common/Lottie';
 import type { SoundName } from '#/shared/device/sounds';
 
 interface Amount {
-  /** What the opened box holds. */
+  /** Animation of what is in the open box. */
   box: LottieSource;
-  /** What flies up to the balance. */
+  /** Animation that flies up to the balance. */
   flight: LottieSource;
   sound?: SoundName;
 }
 
-/** All that makes the difference between an award of gems and one of coins. */
+/** What differs between an award of gems and one of coins. */
 export interface Kind {
   balance: 'gem' | 'coin';
   screen: 'CongratulationGem' | 'CongratulationCoin';
-  /** What analytics call the tap that takes it. */
+  /** Analytics name for the tap that accepts the award. */
   click: string;
   colours: readonly [from: string, to: string];
   openingSound: SoundName;
   flightSound: { volume: number; stopAfter: number };
-  /** Where the balance stands in the header, from the right edge. */
+  /** Distance of the balance from the right edge, in points. */
   balancePlace: number;
   amountOf(points: number): Amount;
 }

@@ -12,7 +12,7 @@ export const LevelPicture = ({ house, level, isManager }: Level) => (
   <Picture source={levelBadge(house, level, isManager)} width={20} height={20} />
 );
 
-/** On the rim of the ring around the user's picture. */
-export const { place } = StyleSheet.create({
-  place: { position: 'absolute', width: 20, height: 20, right: -7.5, bottom: -5 },
+/** Position on the ring around the user's picture. */
+export const { badgePosition } = StyleSheet.create({
+  badgePosition: { position: 'absolute', width: 20, height: 20, right: -7.5, bottom: -5 },
 });

@@ -13,7 +13,7 @@ export const moreIcons = {
   '#6953d4': require('#/images/profile_badges/ic_btn_more_6953d4.png'),
 };
 
-/** Leads to the user's own profile, and tells how many messages wait there. */
+/** Opens the user's own profile. Shows the number of unread messages. */
 export function MoreButton({ onPress, isHome }: { onPress: () => void; isHome: boolean }) {
   const say = useSay();
   const unread = useAppSelector((state) => state.scanQrcode.notiMessage);

@@ -9,15 +9,15 @@ import { ringColour } from './colours';
 
 interface Props {
   color?: string;
-  /** Milliseconds of a move of the ring. */
+  /** Duration of the ring's animation in milliseconds. */
   duration?: number;
-  /** Stands in the picture's place. */
+  /** Shown instead of the picture. */
   instead?: ReactNode;
-  /** Lies over the picture. */
+  /** Rendered above the picture. */
   children?: ReactNode;
 }
 
-/** The signed-in user: a picture in the ring of their engagement, and the name. */
+/** The signed-in user's name, and their picture in a ring that shows their engagement. */
 export function UserIdentity({ color = palette.white, duration, instead, children }: Props) {
   const user = useUser();
   return (

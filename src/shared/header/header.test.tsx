@@ -29,7 +29,7 @@ afterEach(() => {
   setCloudLevel(undefined);
 });
 
-test('a balance that the host knows of counts until the stored one changes', () => {
+test('the balance of the parent component counts until the stored one changes', () => {
   show({ coin: 45 }, { coin: 120 });
   expect(screen.getByLabelText(/^120 coins/)).toBeOnTheScreen();
   act(() => store.dispatch(setCoin(20)));
@@ -37,8 +37,8 @@ test('a balance that the host knows of counts until the stored one changes', () 
 });
 
 test.each([
-  ['at home a new level is kept once it has been seen', { type: 'end' }, 2],
-  ['elsewhere it waits for home', {}, 1],
+  ['on the home scene a new level is stored as seen', { type: 'end' }, 2],
+  ['on other scenes a new level stays unseen', {}, 1],
 ])('%s', (_, props, star) => {
   show({ star: 1 }, props);
   act(() => setCloudLevel(2));
@@ -46,16 +46,16 @@ test.each([
   expect(currentUser()?.star).toBe(star);
 });
 
-test('long balances are written smaller', () => {
+test('long balances have a smaller font', () => {
   expect([9999, 12_345, 123_456, 1_234_567, 12_345_678, 10 ** 10].map(balanceSize)).toEqual([14, 13, 12, 11, 9, 9]);
 });
 
-test('the day turns lighter from eleven to five', () => {
+test('the colour is lighter from 11:00 to 17:00', () => {
   const at = (time: string) => getPeriod(new Date(`2026-03-04T${time}`));
   expect(['10:59', '11:00', '16:59', '17:00'].map(at)).toEqual(['#6953d4', '#4c32cc', '#4c32cc', '#6953d4']);
 });
 
-test('badges fall back to the first level, and an unknown house to none', () => {
+test('an unknown level gets the first badge, and an unknown house the one without a house', () => {
   const leonos = '-LWPrOElCYViBd6j6qP-';
   expect(levelBadge(leonos, 7, true)).toBe(levelBadge(leonos, 0, true));
   expect(levelBadge('', 2, false)).not.toBe(levelBadge('', 0, false));

@@ -1,6 +1,6 @@
-/** What shows while a level changes. */
+/** State of the level animation. */
 export interface LevelShow {
-  /** Raised, the badge stands in the middle of the ring, twice its size. */
+  /** Shows the badge in the middle of the ring, twice as large. */
   raised?: boolean;
   /** The badge shows the new level. */
   changed?: boolean;
@@ -9,7 +9,7 @@ export interface LevelShow {
 
 type Step = readonly [at: number, show: LevelShow];
 
-/** The badge rises, becomes the new one and returns to its place. */
+/** Steps of the level animation, each with its milliseconds from the start. */
 export const levelChange: Record<'up' | 'down', readonly Step[]> = {
   up: [
     [1000, { raised: true }],
@@ -26,6 +26,6 @@ export const levelChange: Record<'up' | 'down', readonly Step[]> = {
   ],
 };
 
-const RISE = 600;
-const RETURN = 100;
-export const moveTime = (raised: boolean | undefined) => (raised ? RISE : RETURN);
+const RISE_MS = 600;
+const RETURN_MS = 100;
+export const moveTime = (raised: boolean | undefined) => (raised ? RISE_MS : RETURN_MS);

@@ -8,7 +8,7 @@ import { countUse } from '#/shared/user/countUse';
 const TAPPED_MORE = 1;
 const TAPPED_PICTURE = 2;
 
-/** How others see the user. Whoever found it needs no hint to it any more. */
+/** Opens the user's profile as colleagues see it. From then on the hint that points to it stays hidden. */
 export function openProfileView(): void {
   const user = currentUser();
   if (!user) return;

@@ -10,18 +10,18 @@ interface Level {
   next?: number;
 }
 
-/** The level that the badge shows. Only where a new one is celebrated does the user get to know it. */
+/** Level for the badge. A new level is returned as `next`, and stored as seen, only if the scene celebrates it. */
 export function useLevel(celebrates: boolean): Level {
-  const told = useCloudLevel();
+  const cloudLevel = useCloudLevel();
   const [shown, setShown] = useState<Level>(() => {
-    const seen = currentUser()?.star ?? 0;
-    return { level: celebrates ? seen : (told ?? seen) };
+    const seenLevel = currentUser()?.star ?? 0;
+    return { level: celebrates ? seenLevel : (cloudLevel ?? seenLevel) };
   });
   const { level, next } = shown;
   const latest = next ?? level;
-  if (celebrates && told !== undefined && told !== latest) setShown({ level: latest, next: told });
+  if (celebrates && cloudLevel !== undefined && cloudLevel !== latest) setShown({ level: latest, next: cloudLevel });
   useEffect(() => {
-    // Whoever leaves before the show has seen enough of it.
+    // Stored even if the user leaves before the animation has ended.
     if (next !== undefined) setTimeout(() => store.dispatch(setUserStarEngagement({ star: next })), 600);
   }, [next]);
   return shown;

@@ -5,7 +5,7 @@ import { useBalances } from '#/shared/header/BalancePill';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 
-/** `texts` are the sizes of a balance by its number of digits, the last one for all that are longer. */
+/** `texts`: font size of a balance by its number of digits. Longer ones get the last size. */
 const looks = {
   full: { width: 180, height: 80, coin: 28, gem: [32, 22], texts: [20, 20, 20, 20, 17, 13, 11, 9] },
   low: { width: 160, height: 32, coin: 18, gem: [23, 16], texts: [16, 16, 16, 16, 13, 11, 9, 7] },
@@ -13,7 +13,7 @@ const looks = {
 
 export type Size = keyof typeof looks;
 
-/** What the user owns. */
+/** The user's balances. */
 export function Balances({ size }: { size: Size }) {
   const { coin = 0, gem = 0 } = useUser() ?? {};
   const look = looks[size];

@@ -15,7 +15,7 @@ const looks = {
   low: { ring: 42, thickness: 3, photo: 32, menu: 24 },
 };
 
-/** The user's photo in the ring of their engagement. A tap opens what can be done with the profile. */
+/** The user's photo in a ring that shows their engagement. A tap opens the profile options. */
 export function Photo({ size, children }: { size: Size; children?: ReactNode }) {
   const say = useSay();
   const user = useUser();

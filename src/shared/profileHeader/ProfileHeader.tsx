@@ -7,7 +7,7 @@ import { Back } from './Back';
 import { Balances } from './Balances';
 import { Photo } from './Photo';
 
-/** Who the user is and what they own, as high as its host makes it. */
+/** Full header: title, photo, name and balances. It fills the height of its parent. */
 export function ProfileHeader({ title }: { title: string }) {
   const user = useUser();
   return (

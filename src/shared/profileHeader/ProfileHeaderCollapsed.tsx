@@ -4,12 +4,12 @@ import { Balances } from './Balances';
 import { Photo } from './Photo';
 
 const PHOTO = 42;
-/** The balances, and how far the photo's sign reaches out. */
+/** Width of the balances, and of the part of the menu icon that is beside the photo. */
 const TAKEN = 172;
-/** From the right edge to the photo, where the balances leave it no room in the middle. */
+/** Distance of the photo from the right edge, if it doesn't fit into the middle beside the balances. */
 const BESIDE_BALANCES = 193;
 
-/** The header on one line, while a list is scrolled. */
+/** Collapsed header, while a list is scrolled. */
 export function ProfileHeaderCollapsed() {
   const middle = (useWindowDimensions().width - PHOTO) / 2;
   return (

@@ -2,7 +2,7 @@ import { depth, open, pop } from '#/app/router';
 import { store } from '#/app/store';
 import { setFilter, setFilterUpdate, stDate } from '#/shared/actions';
 
-/** Leaves a scene that shows who the user is, and its filters behind. What has none below it leads home. */
+/** Closes a profile scene and resets its filters. Opens the home scene if there is none below. */
 export function onBackButtonClick(): void {
   store.dispatch(setFilter(null));
   store.dispatch(setFilterUpdate([]));

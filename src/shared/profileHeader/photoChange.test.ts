@@ -16,7 +16,7 @@ interface Upload {
 }
 
 let uploads: Upload[];
-/** Picks a photo, and waits until so many uploads have begun. */
+/** Picks a photo, and waits until `count` uploads have started. */
 const pick = async (name: string, count: number) => {
   changePhoto({ uri: name, name, type: 'image/jpeg', size: 1 }).catch(() => undefined);
   await waitFor(() => expect(uploads).toHaveLength(count));
@@ -38,7 +38,7 @@ beforeEach(() => {
   );
 });
 
-test('a new photo shows at once, and is told to the back end when it is uploaded', async () => {
+test('a new photo shows at once, and is reported to the back end once it is uploaded', async () => {
   await pick('mine', 1);
   await shows('mine');
   uploads[0]?.end('stored');
@@ -46,7 +46,7 @@ test('a new photo shows at once, and is told to the back end when it is uploaded
   await waitFor(() => expect(requests()).toEqual([['a@x.com', 'stored']]));
 });
 
-test('the last choice counts, and a refused one brings back the photo that colleagues see', async () => {
+test('the last photo counts, and a refused one is replaced by the photo that colleagues see', async () => {
   await pick('large', 1);
   await pick('small', 2);
   await shows('small');

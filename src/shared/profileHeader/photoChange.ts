@@ -18,7 +18,7 @@ import { uploadPhoto } from './records';
 
 interface Change {
   photo: PersistedFile;
-  /** The photo that colleagues see until then. */
+  /** URL of the photo that colleagues see until the new one is uploaded. */
   before: string | null;
 }
 
@@ -35,7 +35,7 @@ export const photos = new LastWriteWinsOutbox<Change>(
   'photo',
   async (change, { write }) => {
     const mine = { ...change, upload: new AbortController() };
-    // Its upload would only delay the new photo.
+    // The previous upload would only delay the new photo.
     latest?.upload.abort();
     latest = mine;
     const file = await findPersistedFile(change.photo);
@@ -53,7 +53,7 @@ export const photos = new LastWriteWinsOutbox<Change>(
   async ({ photo }, { user: { email } }) => {
     const mine = latest;
     const file = await findPersistedFile(photo);
-    if (!mine || !file) throw new NonRetryableError('The photo is gone');
+    if (!mine || !file) throw new NonRetryableError('The photo is no longer on the device');
     const isReplaced = () => latest !== mine;
     try {
       const profilepic = await uploadPhoto(email, file, mine.upload.signal);

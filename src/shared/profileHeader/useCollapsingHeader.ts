@@ -2,15 +2,18 @@ import { useRef } from 'react';
 import { store } from '#/app/store';
 import { setScrollHeader } from '#/shared/actions';
 
-const FAR = 200;
+const COLLAPSE_OFFSET = 200;
 
-/** For a tab's list: `<List onScroll={useCollapsingHeader()} …>`. Scrolled far the header shrinks, at the top it is whole. */
+/**
+ * For a tab's list: `<List onScroll={useCollapsingHeader()} …>`. Collapses the header after some scrolling, and expands
+ * it at the list's top.
+ */
 export function useCollapsingHeader(): (offset: number) => void {
-  const told = useRef(1);
+  const reported = useRef(1);
   return (offset) => {
-    const next = offset > FAR ? 0 : offset <= 0 ? 1 : told.current;
-    if (next === told.current) return;
-    told.current = next;
+    const next = offset > COLLAPSE_OFFSET ? 0 : offset <= 0 ? 1 : reported.current;
+    if (next === reported.current) return;
+    reported.current = next;
     store.dispatch(setScrollHeader(next));
   };
 }

@@ -1,4 +1,4 @@
-/** What the sky of home scene and village shows; nothing on an ordinary day. */
+/** Weather that the sky of the home scene and the village shows; empty on an ordinary day. */
 export type Weather = 'Sunny' | 'RainyL1' | 'RainyL2' | 'RainyL3' | 'Snow' | '';
 
 /** Codes of current-weather services: https://openweathermap.org/weather-conditions */
@@ -12,7 +12,7 @@ const conditions: readonly (readonly [from: number, to: number, weather: Weather
 
 const isDay = (now: Date) => now.getHours() >= 6 && now.getHours() < 18;
 
-/** The weather that a condition code means at this hour: the sun shines by day only. */
+/** Weather for a condition code at this time: "Sunny" only by day. */
 export function weatherOf(code: unknown, now: Date): Weather {
   const found = conditions.find(([from, to]) => Number(code) >= from && Number(code) <= to)?.[2] ?? '';
   return found === 'Sunny' && !isDay(now) ? '' : found;
