@@ -2,7 +2,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 
-/** The coins that a post has earned its creator; nothing while there are none. */
+/** Shows how many coins the post has earned its creator. Renders nothing for 0. */
 export const Coins = ({ count = 0 }: { count: number | undefined }) =>
   count > 0 && (
     <>

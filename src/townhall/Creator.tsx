@@ -7,7 +7,7 @@ import { creatorName } from './rules';
 
 const SIZE = 16;
 
-/** The picture of who has put up a post; a tap leads to their profile. */
+/** Shows the creator's picture, which opens their profile. */
 export function CreatorPicture({ post }: { post: PostRecord }) {
   const { create_user, brevola_user } = post;
   if (brevola_user) return <Avatar picture={brevola_user} size={SIZE} />;

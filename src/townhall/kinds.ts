@@ -4,13 +4,13 @@ import { type PostKind, postViews } from '#/shared/records/posts';
 interface Kind {
   view: (typeof postViews)[PostKind];
   form: 'topicCreate' | 'pollCreate' | 'checklistCreate';
-  /** What begins a new one. */
+  /** Label of the button that creates one. */
   createLabel: Wording;
-  /** As administrators call it. */
+  /** Word for it in the administrators' menu. */
   adminLabel: string;
 }
 
-/** What the town hall knows of each kind of post. Its form stands in `form/forms.ts`. */
+/** Scenes and labels of each kind of post. `form/forms.tsx` has their forms. */
 export const kinds: Readonly<Record<PostKind, Kind>> = {
   topic: { view: postViews.topic, form: 'topicCreate', createLabel: ['New Topic', 'หัวข้อใหม่'], adminLabel: 'Topic' },
   poll: { view: postViews.poll, form: 'pollCreate', createLabel: ['New Poll', 'โพลล์ใหม่'], adminLabel: 'Survey' },
@@ -22,5 +22,5 @@ export const kinds: Readonly<Record<PostKind, Kind>> = {
   },
 };
 
-/** Older posts may be of a kind that nobody knows any more: they read like topics. */
+/** Treats posts of an unknown, older kind as topics. */
 export const kindOf = ({ type }: { type?: string }): Kind => kinds[type as PostKind] ?? kinds.topic;

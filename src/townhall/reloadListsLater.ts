@@ -1,8 +1,8 @@
 import { store } from '#/app/store';
 import { townhallReload } from '#/shared/actions';
 
-/** Milliseconds in which the back end counts what was written. */
+/** Milliseconds that the back end may take to update a post's counters. */
 const COUNTED = 3000;
 
-/** Asks the lists to read again, also once the post is closed. */
+/** Makes the lists refetch then, even if the post has been closed. */
 export const reloadListsLater = (): void => void setTimeout(() => store.dispatch(townhallReload(true)), COUNTED);

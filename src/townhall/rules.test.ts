@@ -7,7 +7,7 @@ test.each([
   [false, 'leadership', true],
   [false, 'user', false],
   [false, undefined, false],
-])('where everybody may post: %s, a user of type "%s" may: %s', (create_topics, user_type, may) => {
+])('with create_topics %s, a user of type "%s" may post: %s', (create_topics, user_type, may) => {
   expect(mayPost({ create_topics }, { user_type })).toBe(may);
 });
 
@@ -17,7 +17,7 @@ test('replies count only below comments', () => {
   expect(commentCount({})).toBe(0);
 });
 
-test('a post tells its creator in short, and the product by its whole name', () => {
+test('a post shows its creator by a short name, and Brevola by its full name', () => {
   const create_name = 'Nina van der Carter';
   expect(creatorName({ create_name, firstname: 'Nina', lastname: 'Van Carter' })).toBe('Nina VC');
   expect(creatorName({ create_name })).toBe('Nina C');

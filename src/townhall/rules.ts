@@ -4,11 +4,11 @@ import { shortName } from '#/shared/people/names';
 import { isAdministrator } from '#/shared/user/roles';
 import type { PostRecord } from './records';
 
-/** A company may leave it to its administrators to begin something. */
+/** Whether the user may create posts. Some companies allow it only to administrators. */
 export const mayPost = ({ create_topics }: Pick<Company, 'create_topics'>, user: { user_type?: string | null }) =>
   create_topics || isAdministrator(user);
 
-/** What the lists count. Replies count only while there is something that they answer. */
+/** Returns the number of comments and replies that lists show. Replies are ignored if there is no comment. */
 export const commentCount = ({
   comments = 0,
   commentsall = 0,

@@ -6,7 +6,7 @@ const enter = async (page: Page) => {
   for (const card of ['GO ON', 'SHOW ME HOW', 'GOT IT']) await press(page, card);
 };
 
-/** Posts of one second, newer than all others. */
+/** Adds posts with the same creation time, newer than all others. */
 const write = (count: number, name: string, create_date: string, more: object = {}) =>
   addDocuments(
     'townhall',
@@ -24,7 +24,9 @@ const write = (count: number, name: string, create_date: string, more: object = 
     })),
   );
 
-test('posts for others do not hide older ones, and none of the same second is left out', async ({ page }) => {
+test('pages of posts that the user may not see do not hide older ones, and no post of the same second is missing', async ({
+  page,
+}) => {
   await write(31, 'Twin', '2099-01-01 09:00:00');
   const huddles = [{ key: 'nobody', value: 'Nobody', team: true }];
   await write(40, 'Secret', '2099-01-02 09:00:00', { delete: 'huddles', huddles });
@@ -34,10 +36,10 @@ test('posts for others do not hide older ones, and none of the same second is le
   const seen = new Set<string>();
   const older = 'The window in the meeting room: open or closed?';
   const isOlderSeen = async () => {
-    // In one look: between two of them, rows can come and go.
+    // Reads all titles at once: rows can change between two reads.
     const titles = page.getByText(/^Twin \d+$/).or(page.getByText(older, { exact: true }));
     for (const title of await titles.allTextContents()) seen.add(title);
-    // A busy machine draws some rows late: each is in sight for several looks.
+    // Scrolls in small steps, because a busy machine renders some rows late.
     await page.mouse.wheel(0, 200);
     return seen.has(older);
   };
@@ -46,10 +48,7 @@ test('posts for others do not hide older ones, and none of the same second is le
   expect(seen.size).toBe(31 + 1);
 });
 
-test('what could not load without a connection loads when it is back, and rows stay meanwhile', async ({
-  page,
-  context,
-}) => {
+test('without a connection the rows stay, and new posts load when it is back', async ({ page, context }) => {
   await enter(page);
   const post = page.getByText('What should we stop doing?');
   await expect(post).toBeVisible();

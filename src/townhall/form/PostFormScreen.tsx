@@ -15,7 +15,7 @@ import { PostForm } from './PostForm';
 
 interface Props {
   kind: PostKind;
-  /** Changes this post; without it a new one is written. */
+  /** The post to edit. Without it, the form creates one. */
   data?: { id: string };
 }
 
@@ -24,18 +24,18 @@ interface PageProps extends Props {
 }
 
 /**
- * The form of a post that exists waits until it is known what that says by now. Once open it stays, also when the post is removed:
- * the user learns that as they save.
+ * Opens the form when the post's current content has loaded, and closes the scene if the post has been removed. A later
+ * removal doesn't close the form, so that the user keeps their text: saving reports it.
  */
 function Change({ kind, id, onLeave }: Omit<PageProps, 'data'> & { id: string }) {
-  const { record, ...reading } = useRecord(readPost, id);
+  const { record, ...query } = useRecord(readPost, id);
   const [post, setPost] = useState<Post>();
   const isGone = record === null || record?.delete === true;
   if (!post && record && !isGone) setPost(record);
   useEffect(() => {
     if (isGone && !post) onLeave();
   }, [isGone, post, onLeave]);
-  return post ? <PostForm kind={kind} post={post} onDone={onLeave} /> : <LoadingOrError {...reading} />;
+  return post ? <PostForm kind={kind} post={post} onDone={onLeave} /> : <LoadingOrError {...query} />;
 }
 
 function Page({ kind, data, onLeave }: PageProps) {
@@ -49,13 +49,13 @@ function Page({ kind, data, onLeave }: PageProps) {
   );
 }
 
-/** Writes a new post, or changes one. */
+/** Creates or edits a post. */
 class PostFormScreen extends Scene<Props> {
   protected override opened(): void {
     countUse(forms[this.props.kind].event);
   }
 
-  /** The draft of a new post waits for the next visit; a change that was not saved is dropped. */
+  /** Keeps the draft of a new post for the next visit, and discards the unsaved edits of an existing one. */
   private readonly leave = () => {
     if (this.props.data) forgetChange(this.props.data.id);
     this.close();

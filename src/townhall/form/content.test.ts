@@ -9,7 +9,7 @@ jest.mock('#/shared/records/fields', () => ({ deleteField: () => 'deleted' }));
 
 const user = { email: 'me@x.com', company: 'demo', timezone: 7, firstname: 'Nina', lastname: 'Carter' };
 const now = new Date('2026-03-04T05:00:00Z');
-const texts = (...all: string[]): Draft['options'] => all.map((text, place) => ({ key: place + 1, text }));
+const texts = (...all: string[]): Draft['options'] => all.map((text, index) => ({ key: index + 1, text }));
 const house = houseOptions('')[0] as AudienceOption;
 
 test.each<['topic' | 'poll' | 'checklist', Partial<Draft>, unknown]>([
@@ -25,7 +25,7 @@ test.each<['topic' | 'poll' | 'checklist', Partial<Draft>, unknown]>([
   expect(missingIn(kind, { ...newDraft(kind), ...filled })).toBe(missing);
 });
 
-test('a new checklist has the items that were filled in, for those who were chosen', () => {
+test('a new checklist leaves out empty items, and is shared with the chosen groups', () => {
   const draft = { ...newDraft('checklist'), title: 'List', options: texts('a', '', 'c') };
   expect(newPost('checklist', draft, user, now)).toEqual({
     type: 'checklist',
@@ -69,10 +69,10 @@ const stored: PostRecord = {
   options_langs: { 0: { th: 'ใช่' }, 1: { th: 'ไม่' } },
 };
 
-test('an edit keeps the votes that came meanwhile, and forgets translations of the texts that it changes', () => {
+test('an edit keeps votes from the meantime, and deletes the translations of edited texts', () => {
   const opened = draftOf({ ...stored, members: [0, 0, 0], id: 'p' });
   const options = withOption(
-    opened.options.map((one, place) => (place === 1 ? { ...one, text: 'Never' } : one)),
+    opened.options.map((one, index) => (index === 1 ? { ...one, text: 'Never' } : one)),
     'Soon',
   );
   const changed = changedPost(stored, { ...opened, options, huddles: everyone }, user, now);
@@ -88,16 +88,16 @@ test('an edit keeps the votes that came meanwhile, and forgets translations of t
     expect(changed).not.toHaveProperty([kept]);
 });
 
-test('a stored item can neither be emptied nor taken away: the ticks would stand at another one', () => {
+test('a stored item can be neither emptied nor removed, because ticks refer to items by index', () => {
   const { options, ...rest } = draftOf({ ...stored, type: 'checklist', id: 'p' });
-  const emptied = options.map((one, place) => (place === 2 ? { ...one, text: '' } : one));
+  const emptied = options.map((one, index) => (index === 2 ? { ...one, text: '' } : one));
   expect(missingIn('checklist', { ...rest, options: emptied })).toBe(options[2]?.key);
   const added = withOption(options);
   expect(missingIn('checklist', { ...rest, options: added })).toBeUndefined();
-  expect(added.map((one, place) => isRemovable('checklist', one, place))).toEqual([false, false, false, true]);
+  expect(added.map((one, index) => isRemovable('checklist', one, index))).toEqual([false, false, false, true]);
 });
 
-test('a reminder that is off opens with the usual day and hour', () => {
+test('a reminder that is off shows the default day and time', () => {
   const friday = { ...stored, type: 'checklist', reminder_day: 'Friday', reminder_time: '4 PM', id: 'p' } as const;
   expect(draftOf({ ...friday, reminder: false })).toMatchObject({ reminder_day: 'Monday', reminder_time: '9:00 AM' });
   expect(draftOf({ ...friday, reminder: true })).toMatchObject({ reminder_day: 'Friday', reminder_time: '4 PM' });

@@ -12,7 +12,7 @@ type Writer = Pick<UserRow, 'email' | 'company' | 'timezone' | 'firstname' | 'la
 
 const optionsOf = ({ options }: Draft): string[] => options.flatMap(({ text }) => text || []);
 
-/** What both a new and a changed post take from the form. */
+/** Returns the fields that new and edited posts have in common. */
 function contentOf(kind: PostKind, draft: Draft, { company }: Writer): Stored {
   const { title, description, comments, respondents, reminder, reminder_day, reminder_time } = draft;
   return {
@@ -20,7 +20,7 @@ function contentOf(kind: PostKind, draft: Draft, { company }: Writer): Stored {
     type: kind,
     company,
     comment_disable: !comments,
-    ...(rules[kind].describes && { description }),
+    ...(rules[kind].descriptionField && { description }),
     ...(rules[kind].options > 0 && { options: optionsOf(draft) }),
     ...(kind === 'checklist' && { respondents, reminder, reminder_day, reminder_time }),
   };
@@ -45,25 +45,28 @@ export function newPost(kind: PostKind, draft: Draft, user: Writer, now = new Da
   };
 }
 
-/** A text that was changed loses its translations: they would tell others the opposite. */
+/** Deletes the translations of edited texts, which would still show the old text. */
 function staleTranslations(stored: PostRecord, content: Stored): Stored {
   const texts = (['title', 'description'] as const).filter(
     (field) => field in content && stored[`${field}_langs`] && stored[field] !== content[field],
   );
   const options = Object.keys(stored.options_langs ?? {}).filter(
-    (place) => stored.options?.[Number(place)] !== content.options?.[Number(place)],
+    (index) => stored.options?.[Number(index)] !== content.options?.[Number(index)],
   );
-  const fields = [...texts.map((field) => `${field}_langs`), ...options.map((place) => `options_langs.${place}`)];
+  const fields = [...texts.map((field) => `${field}_langs`), ...options.map((index) => `options_langs.${index}`)];
   return Object.fromEntries(fields.map((field) => [field, deleteField()]));
 }
 
-/** What a form changes in a post as it is by now: colleagues have voted and ticked meanwhile. */
+/**
+ * Returns the fields to change in the stored post. Keeps its vote counts, which may have changed since the form was
+ * opened.
+ */
 export function changedPost(stored: PostRecord, draft: Draft, user: Writer, now = new Date()): Stored {
   const content = contentOf(stored.type, draft, user);
   return {
     ...content,
     ...(content.options && {
-      members: content.options.map((_: string, place: number) => stored.members?.[place] ?? 0),
+      members: content.options.map((_: string, index: number) => stored.members?.[index] ?? 0),
     }),
     ...staleTranslations(stored, content),
     ...(isForEveryone(draft.huddles)

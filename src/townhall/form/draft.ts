@@ -5,15 +5,15 @@ import type { PostKind } from '#/shared/records/posts';
 import { type DraftKey, draftForWeek, drafts } from '#/shared/writing/drafts';
 import type { Post } from '../records';
 
-/** An answer of a poll or an item of a checklist while it is written. */
+/** A poll option or checklist item in the form. */
 export interface Option {
   key: number;
   text: string;
-  /** People may have chosen it: it keeps its place, and cannot be taken away. */
+  /** Votes and ticks refer to stored options by index, so these can't be moved or removed. */
   stored?: true;
 }
 
-/** A post while somebody writes or changes it. */
+/** Content of the form. */
 export interface Draft {
   title: string;
   description: string;
@@ -28,29 +28,32 @@ export interface Draft {
 }
 
 interface Rules {
-  /** So many options always have a field. */
+  /** Smallest number of option fields that show. */
   options: number;
-  /** The first ones cannot be taken away, and need a text. */
+  /** Number of options at the start that need a text and can't be removed. */
   fixed: number;
-  /** Every option needs a text; else those without one are left out. */
+  /** Every option needs a text. Otherwise empty ones are left out. */
   allOptions?: true;
-  describes?: 'always' | 'perhaps';
+  descriptionField?: 'required' | 'optional';
   comments: boolean;
 }
 
 export const rules: Readonly<Record<PostKind, Rules>> = {
-  topic: { options: 0, fixed: 0, describes: 'always', comments: true },
-  poll: { options: 2, fixed: 2, allOptions: true, describes: 'perhaps', comments: true },
+  topic: { options: 0, fixed: 0, descriptionField: 'required', comments: true },
+  poll: { options: 2, fixed: 2, allOptions: true, descriptionField: 'optional', comments: true },
   checklist: { options: 2, fixed: 1, comments: false },
 };
 
 const changeOf = (id: string): string => `post/${id}`;
 
-/** Where the device keeps what the form holds. Changes belong to the post as it was then. */
+/**
+ * Key of the draft on the device. Edits are stored per version of the post, so that edits of an older one are not
+ * restored.
+ */
 export const draftKey = (kind: PostKind, post?: Post): DraftKey =>
   post ? { about: `${changeOf(post.id)}/${post.update_date ?? ''}` } : draftForWeek(`post/${kind}`);
 
-/** The post has been changed, or the user has left its form. */
+/** Deletes the draft of an edit, which has been saved or abandoned. */
 export const forgetChange = (id: string): void => drafts.remove(changeOf(id));
 
 const nextKey = (options: readonly Option[]): number => Math.max(0, ...options.map(({ key }) => key)) + 1;
@@ -82,7 +85,7 @@ export const draftOf = (post: Post): Draft => ({
   title: post.title,
   description: post.description ?? '',
   options: filledUp(
-    (post.options ?? []).map((text, place) => ({ key: place + 1, text, stored: true })),
+    (post.options ?? []).map((text, index) => ({ key: index + 1, text, stored: true })),
     rules[post.type].options,
   ),
   huddles: post.huddles?.length ? post.huddles : everyone,
@@ -97,16 +100,16 @@ export const draftOf = (post: Post): Draft => ({
   files: attachmentsIn(post),
 });
 
-export const isRemovable = (kind: PostKind, { stored }: Option, place: number): boolean =>
-  !stored && place >= rules[kind].fixed;
+export const isRemovable = (kind: PostKind, { stored }: Option, index: number): boolean =>
+  !stored && index >= rules[kind].fixed;
 
-/** The first text that must not stay empty: an option is known by its key. Blanks are a text. */
+/** Returns the first required field that is empty, an option by its key. Spaces count as text. */
 export function missingIn(
   kind: PostKind,
   { title, description, options }: Draft,
 ): 'title' | 'description' | number | undefined {
-  const { describes, allOptions } = rules[kind];
+  const { descriptionField, allOptions } = rules[kind];
   if (!title) return 'title';
-  if (describes === 'always' && !description) return 'description';
-  return options.find((option, place) => !option.text && (allOptions || !isRemovable(kind, option, place)))?.key;
+  if (descriptionField === 'required' && !description) return 'description';
+  return options.find((option, index) => !option.text && (allOptions || !isRemovable(kind, option, index)))?.key;
 }

@@ -6,7 +6,7 @@ import { OptionSwitch } from './fields/OptionSwitch';
 import { Options } from './fields/Options';
 import { Reminder } from './fields/Reminder';
 
-/** Some are English in Thai too. */
+/** Without `thai`, the text is English in every language. */
 type Text = readonly [english: string, thai?: string];
 
 interface Texts {
@@ -15,18 +15,18 @@ interface Texts {
 }
 
 interface KindOfForm {
-  /** How its use is counted. */
+  /** Name of the analytics event. */
   event: string;
   create: Texts;
   edit: Texts;
   title: Wording;
   audience: Wording;
-  /** What else it asks for than a title. */
+  /** Fields below the title. */
   fields: ReactNode;
   takesFiles: boolean;
 }
 
-/** The form of each kind of post: its words and its own fields. Which of them must be filled in stands in `draft.ts`. */
+/** Texts and fields of each kind of post. `draft.ts` has the rules for required fields. */
 export const forms: Readonly<Record<PostKind, KindOfForm>> = {
   topic: {
     event: 'TopicCreate',

@@ -2,12 +2,12 @@ import type { PostKind } from '#/shared/records/posts';
 
 interface Saved {
   isNew: boolean;
-  /** The post had files before, and has some now. */
+  /** Before and after saving. */
   hadFiles: boolean;
   hasFiles: boolean;
 }
 
-/** What a form says when the cloud has the post, before it closes; nothing where it closes at once. English for everybody. */
+/** Returns the message that shows after saving, in English in every language. Undefined: the form closes at once. */
 export function savedMessage(kind: PostKind, { isNew, hadFiles, hasFiles }: Saved): string | undefined {
   if (kind === 'checklist') return undefined;
   const withFiles = hadFiles || hasFiles;

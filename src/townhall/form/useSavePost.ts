@@ -15,51 +15,51 @@ import { changedPost, newPost } from './content';
 import { type Draft, draftKey, forgetChange } from './draft';
 import { failures, savedMessage } from './messages';
 
-/** How far the form is: it takes taps only while it is written. */
+/** State of the form, which can be edited only while `writing`. */
 export type Stage =
   | { name: 'writing'; failure?: string }
   | { name: 'saving' }
-  /** The cloud has the post. */
+  /** The server has stored the post. */
   | { name: 'saved'; words: string };
 
-/** Without words the form can close at once. */
+/** Without `words` the form closes at once. */
 type SaveResult = Exclude<Stage, { name: 'saved' }> | { name: 'saved'; words?: string };
 
 interface Saving {
   stage: Stage;
   save(draft: Draft, attachments: Attachments): Promise<void>;
-  /** What went wrong has been read. */
+  /** Hides the failure message. */
   dismissFailure(): void;
 }
 
 const isGone: SaveResult = { name: 'writing', failure: failures.gone };
 
-/** Sends the form's content: files first, then the post. After a failure the next try sends what is missing. */
+/** Saves the post: uploads its files, then writes the document. A retry sends only what is missing. */
 export function useSavePost(kind: PostKind, post: Post | undefined, onDone: () => void): Saving {
   const [stage, setStage] = useState<Stage>({ name: 'writing' });
   const form = useFormSender();
   const isBusy = useRef(false);
-  /** Every try writes the same document. */
+  /** A retry writes to the same document, so that the post can't appear twice. */
   const id = useRef(post?.id);
 
   async function send(draft: Draft, attachments: Attachments): Promise<SaveResult> {
     const user = currentUser();
     if (!user || !isOnline()) return { name: 'writing', failure: failures.offline };
-    const place = (id.current ??= await newDocumentId('townhall'));
+    const postId = (id.current ??= await newDocumentId('townhall'));
     const change = (media: Stored) =>
-      changePost(place, (stored) => ({ ...changedPost({ ...stored, type: kind }, draft, user), ...media }));
+      changePost(postId, (stored) => ({ ...changedPost({ ...stored, type: kind }, draft, user), ...media }));
     const sends = attachments.list.some(({ url }) => !url);
     const failed: SaveResult = { name: 'writing', failure: sends ? failures.files : failures.offline };
     try {
-      // If the user leaves during the upload, the words have been changed already.
+      // Saves the texts before the upload, so that they are stored even if the user leaves during it.
       if (post && sends && !(await change({}))) return isGone;
-      const media = await attachments.store(postFolder(user.company, place));
-      // If the user leaves during the upload, a new post is not written: its draft waits.
+      const media = await attachments.store(postFolder(user.company, postId));
+      // If the user leaves during the upload, the new post is not created. Its draft stays.
       if (!media || (sends && !form.isOpen())) return failed;
       if (post) {
         if (!(await change(media))) return isGone;
       } else {
-        const write = (words: string) => createPost(place, { ...newPost(kind, draft, user), ...media }, words);
+        const write = (words: string) => createPost(postId, { ...newPost(kind, draft, user), ...media }, words);
         if (!(await form.send(draftKey(kind), draft, write))) return failed;
       }
     } catch (error) {
@@ -75,7 +75,7 @@ export function useSavePost(kind: PostKind, post: Post | undefined, onDone: () =
   return {
     stage,
     async save(draft, attachments) {
-      // A second tap can be quicker than the drawing that greys the button.
+      // A second tap can come before the button is rendered as disabled.
       if (isBusy.current) return;
       isBusy.current = true;
       setStage({ name: 'saving' });

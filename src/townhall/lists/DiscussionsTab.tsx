@@ -13,7 +13,7 @@ import { isHead, readDiscussions, sortValueOf } from './rows';
 import { SectionHeading } from './SectionHeading';
 import { clearNextNotice } from './visit';
 
-/** What the company talks about, as far as it is meant for the user. */
+/** All posts that the user may see. */
 export function DiscussionsTab() {
   const user = useUser();
   const [held, setHeld] = useState<Post>();

@@ -6,7 +6,7 @@ import { useMayPost } from '../useMayPost';
 import { recentHead } from './rows';
 import { SectionHeading } from './SectionHeading';
 
-/** Where the newest post will stand. */
+/** Placeholder for the first row while posts load. */
 export const PostPlaceholder = () => (
   <View aria-hidden>
     <SectionHeading value={recentHead.value} />
@@ -22,7 +22,7 @@ export const PostPlaceholder = () => (
   </View>
 );
 
-/** Nobody has posted anything yet. English for everybody. */
+/** Empty state, in English in every language. */
 export function NoPosts() {
   const mayPost = useMayPost();
   return (

@@ -16,7 +16,7 @@ import type { Post } from '../records';
 import { creatorName } from '../rules';
 import { countsOf } from './counts';
 
-/** Tells what a post brings, before it is opened. */
+/** Returns the icon for the post's kind, or for its attachments. */
 function iconOf({ type, files = [], images = [] }: Post) {
   if (type === 'poll') return require('#/images/townhall/ic-poll-24px.png');
   if (files.length > 0 || images.length > 0) return require('#/images/townhall/ic-attach_file-24px.png');
@@ -33,14 +33,14 @@ export function PostRow({ post: read, onLongPress }: Props) {
   const post = useOptimisticPost(read.id, read);
   const say = useSay();
   const { title, description, huddles } = post;
-  const sign = iconOf(post);
+  const icon = iconOf(post);
   const press = {
     onPress: () => open(kindOf(post).view, { data: post }),
     delayLongPress: 500,
     onLongPress: onLongPress && (() => onLongPress(post)),
   };
   return (
-    // Its title is the button for whoever does not tap; a button holds no other one.
+    // Screen readers and keyboards use the title as the button: a button can't contain another one.
     <Pressable
       accessible={false}
       focusable={false}
@@ -56,7 +56,7 @@ export function PostRow({ post: read, onLongPress }: Props) {
             {title}
           </Text>
         </Touch>
-        {sign && <Picture source={sign} width={16} height={16} />}
+        {icon && <Picture source={icon} width={16} height={16} />}
       </View>
       {description ? (
         <Text size={14} color={palette.ink} numberOfLines={2} style={styles.description}>

@@ -3,7 +3,7 @@ import { commentCount } from '../rules';
 
 const counted = (count: number, one: string): string => ` • ${count} ${one}${count === 1 ? '' : 's'}`;
 
-/** What people have done with a post, behind its creator's name. English for everybody. */
+/** Returns the counts behind the creator's name, such as " • 2 votes • 1 comment". English in every language. */
 export function countsOf(post: PostRecord): string {
   const { type, votes = 0, comment_disable } = post;
   if (type === 'checklist') return ` • ${votes} checked all`;

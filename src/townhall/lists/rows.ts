@@ -9,7 +9,7 @@ import { currentUser } from '#/shared/user';
 import { type Post, readPinnedPosts, readPostPage, readPostsOf } from '../records';
 import { markPostsSeen } from './visit';
 
-/** Stands above a group of posts. */
+/** Heading above a group of posts. */
 interface Head {
   id: string;
   type: 'head';
@@ -28,10 +28,10 @@ interface Next {
   viewer: Viewer;
 }
 
-/** Further apart than any two moments, in milliseconds. */
+/** Larger than any timestamp in milliseconds. */
 const GROUP = 1e14;
 
-/** By which the rows stay in their groups, each of them newest first. */
+/** Sort value that keeps each heading above its group, and the posts of a group newest first. */
 export const sortValueOf: Dated<Row> = (row, writtenAt) => {
   if (isHead(row)) return row.id === pinnedHead.id ? 3 * GROUP : GROUP;
   return createdAt(row, writtenAt) + (row.pined ? 2 * GROUP : 0);
@@ -43,8 +43,8 @@ const visibleTo =
     maySee(viewer, huddles, create_user);
 
 /**
- * A page of the posts that the user may see, newest first. The first one begins with those that are pinned, and whoever
- * has read it has been here.
+ * Fetches a page of the posts that the user may see, newest first. The first page starts with the pinned posts, and
+ * marks the newest post as seen.
  */
 export async function readDiscussions(next: Next | undefined, company: string): Promise<Page<Row, Next>> {
   const user = currentUser();
@@ -69,7 +69,7 @@ export async function readDiscussions(next: Next | undefined, company: string): 
   };
 }
 
-/** What the user has posted. */
+/** The user's own posts. */
 export async function readOwnPosts(company: string, email: string): Promise<Post[]> {
   const [posts, { huddles }] = await Promise.all([readPostsOf({ company, email }), findCompany(company)]);
   return posts.filter(visibleTo({ email, house: '', teams: [], huddles }));

@@ -9,7 +9,7 @@ import { useBackCloses } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { kinds } from '../kinds';
 
-/** Begins a new post. */
+/** Button with a menu that creates a post. */
 export function CreateMenu() {
   const say = useSay();
   const [isOpen, setOpen] = useState(false);

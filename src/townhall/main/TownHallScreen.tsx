@@ -31,7 +31,7 @@ function Lists() {
 
 const MenuForThoseWhoMay = () => useMayPost() && <CreateMenu />;
 
-/** Milliseconds until more shows than the lists. */
+/** Milliseconds after the scene has opened. */
 const GUIDE = 500;
 const MENU = 1000;
 
@@ -40,7 +40,7 @@ interface State {
   menu: boolean;
 }
 
-/** Where the company talks. */
+/** The town hall: the company's posts, and the user's own. */
 export class TownHallScreen extends Scene<object, State> {
   override state: State = { guide: false, menu: false };
 

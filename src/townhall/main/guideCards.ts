@@ -6,7 +6,7 @@ interface GuideCard {
   title: Wording;
   text: Wording;
   note?: Wording;
-  /** English for everybody. */
+  /** English in every language. */
   button: string;
 }
 

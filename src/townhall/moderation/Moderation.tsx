@@ -12,23 +12,22 @@ import { flagPost, pinPost } from './records';
 import { removalMail } from './removalMail';
 
 interface Props {
-  /** As the list shows it. */
   post: Post;
-  /** The lists are no longer right. */
+  /** The lists must refetch. */
   onChanged: () => void;
   onClose: () => void;
 }
 
-/** What administrators can do with a post. English for everybody. */
+/** Administrators' menu for a post, in English in every language. */
 export function Moderation({ post, onChanged, onClose }: Props) {
   const user = useUser();
-  const [asks, setAsks] = useState(false);
+  const [isConfirming, setConfirming] = useState(false);
   const [busy, setBusy] = useState(false);
   const { adminLabel } = kindOf(post);
   const { title, create_user: creator, pined = false } = post;
   if (!user) return null;
 
-  /** One at a time; what the cloud refuses can be tried again. */
+  /** Runs one change at a time. If it fails, the menu stays open for a retry. */
   async function act(change: () => Promise<void>, done?: () => void): Promise<void> {
     if (busy) return;
     setBusy(true);
@@ -50,7 +49,7 @@ export function Moderation({ post, onChanged, onClose }: Props) {
   return (
     <TextLanguage.Provider value="en">
       <ActionMenu
-        visible={!asks}
+        visible={!isConfirming}
         label="Post options"
         title={title}
         onClose={onClose}
@@ -60,10 +59,10 @@ export function Moderation({ post, onChanged, onClose }: Props) {
             onPress: () => void act(() => pinPost(post.id, !pined)),
           },
           { label: `Email Creator (${creatorName(post)})`, unavailable: creator === user.email, onPress: write },
-          { label: `Flag/Remove ${adminLabel}`, onPress: () => setAsks(true) },
+          { label: `Flag/Remove ${adminLabel}`, onPress: () => setConfirming(true) },
         ]}
       />
-      {asks && (
+      {isConfirming && (
         <Dialog
           title="Remove"
           busy={busy}

@@ -8,7 +8,7 @@ import type { Post } from '../records';
 
 export const pinPost = (id: string, pined: boolean): Promise<void> => updateDocument(postPath(id), { pined });
 
-/** Takes a post off every list, and its documents and pictures out of storage. What people said and chose stays. */
+/** Removes a post from all lists, and its documents and pictures from storage. Comments and votes stay. */
 export async function flagPost(post: Post): Promise<void> {
   await removePost(post.id);
   const files = attachmentsIn(post).filter(({ category }) => category !== 'video');

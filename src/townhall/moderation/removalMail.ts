@@ -4,7 +4,7 @@ import type { Post } from '../records';
 
 type Administrator = Pick<UserRow, 'email' | 'firstname' | 'lastname'>;
 
-/** Tells the creator who has removed a post. */
+/** Returns the mail that tells the creator who has removed their post. */
 export function removalMail({ title, type }: Pick<Post, 'title' | 'type'>, administrator: Administrator) {
   const name = fullName(administrator);
   return {

@@ -7,12 +7,12 @@ import { creatorName } from '../rules';
 
 interface Props {
   post: Post;
-  /** The cloud has the coin. */
+  /** The server has stored the coin. */
   onGifted: () => void;
   onClose: () => void;
 }
 
-/** Gives the creator of a post a coin for it. Nobody gives themselves one, nor the product. */
+/** Menu that gives the post's creator a coin. Renders nothing if the user is the creator, or if the post has none. */
 export function GiftMenu({ post, onGifted, onClose }: Props) {
   const gift = useGift({
     path: postPath(post.id),

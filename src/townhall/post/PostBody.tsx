@@ -20,12 +20,12 @@ import { viewOf } from './views';
 
 interface Props {
   post: Post;
-  /** Shows and hides the translation. */
+  /** Button that switches the translation on and off. */
   translation: ReactNode;
   onGifted: () => void;
 }
 
-/** What somebody has put up, above what people say about it. */
+/** The post itself, above its comments. */
 export function PostBody({ post, translation, onGifted }: Props) {
   const say = useSay();
   const [isHeld, hold] = useState(false);

@@ -13,16 +13,16 @@ import type { Post } from '../records';
 import { removePost } from './records';
 
 interface Props {
-  /** One that the user may change and remove. */
+  /** Set if the user is its creator, who may edit and remove it. */
   own: Post | undefined;
   onBack: () => void;
   onRemoved: () => void;
 }
 
-/** The way back; for its creator also what changes a post and what removes it. */
+/** Header with the back button and, for the post's creator, buttons to edit and remove it. */
 export function PostHead({ own, onBack, onRemoved }: Props) {
   const say = useSay();
-  const [asks, ask] = useState(false);
+  const [isConfirming, setConfirming] = useState(false);
   const [isBusy, setBusy] = useState(false);
   async function remove({ id }: Post): Promise<void> {
     setBusy(true);
@@ -42,18 +42,18 @@ export function PostHead({ own, onBack, onRemoved }: Props) {
           <Touch label={say('Edit', 'แก้ไข')} onPress={() => open(kindOf(own).form, { data: { id: own.id } })}>
             <Picture source={require('#/images/townhall/ic_edit.png')} width={24} height={24} />
           </Touch>
-          <Touch label={say('Delete', 'ลบ')} onPress={() => ask(true)}>
+          <Touch label={say('Delete', 'ลบ')} onPress={() => setConfirming(true)}>
             <Picture source={require('#/images/ic_trash_24px.png')} tint={palette.white} width={24} height={24} />
           </Touch>
         </View>
       )}
-      {own && asks && (
+      {own && isConfirming && (
         <Dialog
           title="Delete"
           busy={isBusy}
-          onClose={() => ask(false)}
+          onClose={() => setConfirming(false)}
           actions={[
-            { label: 'Cancel', quiet: true, onPress: () => ask(false) },
+            { label: 'Cancel', quiet: true, onPress: () => setConfirming(false) },
             { label: 'Yes', color: palette.alarm, onPress: () => void remove(own) },
           ]}
         >

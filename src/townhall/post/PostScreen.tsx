@@ -6,15 +6,15 @@ import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { OpenPost } from './OpenPost';
 
-/** Milliseconds for which a removed post can still be seen. */
+/** Milliseconds for which a removed post stays visible. */
 const FAREWELL = 1000;
 
-/** A post of any kind; `views.ts` tells in what they differ. */
+/** Scene for posts of every kind. `views.ts` has their differences. */
 export class PostScreen extends Scene<SceneProps<'topicView'>> {
   private isGifted = false;
 
   protected override onBack(): boolean {
-    // The list knows of the coin already, and stays where it is.
+    // The list already shows a coin that was given here, so it needs no refetch.
     this.leave(!this.isGifted);
     return true;
   }

@@ -1,7 +1,7 @@
 import type { Post } from '../records';
 
-/** What the part that belongs to one kind of post alone is given. */
+/** Props of the section in which users answer a poll or a checklist. */
 export interface AnswerSectionProps {
-  /** In the language of its reader. */
+  /** Already translated, if the user has asked for that. */
   post: Post;
 }

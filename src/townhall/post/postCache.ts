@@ -10,7 +10,7 @@ interface OwnAnswers {
   userticks?: readonly TickRecord[];
 }
 
-/** A post as this device last showed it. The answers may have arrived before the post. */
+/** A post as last shown on this device. Holds only the answers if these were cached before the post. */
 type CachedPost = Partial<Post> & Pick<Post, 'id'> & OwnAnswers;
 
 export const readCachedPost = (id: string): CachedPost | undefined =>
@@ -18,7 +18,7 @@ export const readCachedPost = (id: string): CachedPost | undefined =>
 
 function writeCache(copy: CachedPost): void {
   const row = { key: copy.id, data: JSON.stringify(copy) };
-  models.tryWrite(() => models.upsert('townhall', row), 'The phone keeps no copy of a post');
+  models.tryWrite(() => models.upsert('townhall', row), 'Failed to cache a post');
 }
 
 export function cachePost(post: Post): void {

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Notice } from '#/shared/common/Notice';
 import { PostRemovedError } from './records';
 
-/** Watches what the user chooses in a post, and tells if that was removed meanwhile. */
+/** Returns a notice, and a function that shows it if an answer fails because the post has been removed. */
 export function useRemovedNotice(): [ReactNode, (sent: Promise<void>) => Promise<void>] {
   const [isGone, setGone] = useState(false);
   const notice = isGone && (

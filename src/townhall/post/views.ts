@@ -8,18 +8,18 @@ import { Checklist } from './checklist/Checklist';
 import { Ballot } from './poll/Ballot';
 
 interface View {
-  /** Stands before the creator's name. */
+  /** Word before the creator's name. */
   by: Wording;
-  /** Offers a translation. English for everybody. */
+  /** Label of the button, in English in every language. */
   translateLabel: string;
   comments: (post: string) => CommentSection;
-  /** Only its title can be held: everything else on the page is there to be ticked. */
+  /** Only a long press on the title opens the menu: users tick items in the rest of the page. */
   onlyTitleLongPresses?: true;
-  /** What people do with such a post, below its texts and files. */
+  /** Section below texts and files in which users vote or tick. */
   AnswerSection?: ComponentType<AnswerSectionProps>;
 }
 
-/** In what the pages of the kinds of post differ. */
+/** Differences between the pages of each kind of post. */
 const views: Readonly<Record<PostKind, View>> = {
   topic: { by: ['by', 'โดย'], translateLabel: 'Translate discussion', comments: townhallComments },
   poll: { by: ['By', 'โดย'], translateLabel: 'Translate poll', comments: pollComments, AnswerSection: Ballot },
@@ -32,5 +32,5 @@ const views: Readonly<Record<PostKind, View>> = {
   },
 };
 
-/** A post of a kind that nobody knows any more reads like a topic. */
+/** Shows posts of an unknown, older kind as topics. */
 export const viewOf = ({ type }: Post): View => views[type] ?? views.topic;

@@ -22,7 +22,7 @@ const settings: Readonly<Record<Setting, readonly [on: Wording, off: Wording]>> 
   ],
 };
 
-/** A setting of the post, with what it means now. */
+/** Switch for a setting of the post, labelled with its current state. */
 export function OptionSwitch({ name }: { name: Setting }) {
   const say = useSay();
   const { draft, busy, change, begin } = useForm<Draft>();

@@ -11,7 +11,7 @@ interface Props {
   total: number;
 }
 
-/** How far people are: green for those who have ticked, red for those who have left it open, grey for the others. */
+/** Shows an item's answers: green for ticked, red for read but not ticked, grey for not read. */
 export function AnswerBar({ checked = 0, unchecked = 0, total }: Props) {
   const figures = useSay()(
     `${checked} checked, ${unchecked} unchecked, ${total} in all`,
@@ -21,7 +21,7 @@ export function AnswerBar({ checked = 0, unchecked = 0, total }: Props) {
     total > 0 && (
       <View accessible role="img" aria-label={figures} style={styles.track}>
         <View style={{ flex: checked, backgroundColor: GREEN }} />
-        {/* Not everybody can tell green from red. */}
+        {/* Separates green from red for colour-blind users. */}
         {checked > 0 && unchecked > 0 && <View style={styles.gap} />}
         <View style={{ flex: unchecked, backgroundColor: RED }} />
         <View style={{ flex: total - checked - unchecked }} />

@@ -7,20 +7,20 @@ import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
 import type { Answers } from './useResponses';
 
-/** So many show their faces. */
+/** Number of pictures shown. */
 const MOST = 10;
 
 interface Props {
   answers: Answers;
   emails: readonly string[];
-  /** All of whom these are a part. */
+  /** Number of people asked. The list shows `emails` as a percentage of it. */
   total: number;
-  /** What they have done, as it stands behind their number. */
+  /** Text after their number, such as "checked this option". */
   answerText: string;
   item?: string;
 }
 
-/** The faces of some people who have answered alike, and the way to all of them. */
+/** Pictures of some users who gave the same answer, and a link to the whole list. */
 export function AnswerGroup({ answers: { audience }, emails, total, answerText, item }: Props) {
   const known = emails.flatMap((email) => audience.get(email) ?? []);
   const all = () =>
@@ -49,7 +49,7 @@ export function AnswerGroup({ answers: { audience }, emails, total, answerText, 
   );
 }
 
-/** Tells those who see names that others do not. */
+/** Icon for users who see names that others don't. */
 export const NamesHiddenIcon = ({ answers }: { answers: Answers }) =>
   answers.isLocked && (
     <Picture source={require('#/images/checklist/ic_lock.png')} label="Others see no names" width={16} height={16} />

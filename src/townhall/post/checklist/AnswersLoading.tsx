@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PendingIndicator } from '#/shared/common/PendingIndicator';
 import { palette } from '#/shared/style/palette';
 
-/** Stands in a sheet while everybody's answers are on their way, which takes minutes in a large company and on a slow line. */
+/** Loading state of a sheet. In a large company, all answers take minutes to load on a slow connection. */
 export const AnswersLoading = () => (
   <View style={styles.room}>
     <PendingIndicator color={palette.slate}>Everybody’s answers are still loading…</PendingIndicator>

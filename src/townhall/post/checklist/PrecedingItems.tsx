@@ -6,17 +6,17 @@ import { palette } from '#/shared/style/palette';
 
 interface Props {
   items: readonly string[];
-  /** The item that was ticked before others above it. */
+  /** Index of the item that the user has ticked. */
   last: number;
   own: ReadonlySet<number>;
   onCheck: (open: readonly number[]) => void;
   onClose: () => void;
 }
 
-/** Who ticks a later item has perhaps done those before it. */
+/** Offers to tick the items above the one that the user has just ticked. */
 export function PrecedingItems({ items, last, own, onCheck, onClose }: Props) {
   const shown = items.slice(0, last + 1);
-  const open = [...shown.keys()].filter((place) => !own.has(place));
+  const open = [...shown.keys()].filter((index) => !own.has(index));
   return (
     <Dialog
       title="Preceding Items"
@@ -34,10 +34,10 @@ export function PrecedingItems({ items, last, own, onCheck, onClose }: Props) {
       ]}
     >
       <Paragraph>Have you completed the preceding items?</Paragraph>
-      {shown.map((item, place) => {
-        const isTicked = own.has(place);
+      {shown.map((item, index) => {
+        const isTicked = own.has(index);
         return (
-          <View key={place} style={[styles.line, isTicked && styles.done]}>
+          <View key={index} style={[styles.line, isTicked && styles.done]}>
             <Picture
               source={
                 isTicked ? require('#/images/checklist/ic_checked.png') : require('#/images/checklist/ic_unchecked.png')

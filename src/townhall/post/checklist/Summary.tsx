@@ -11,7 +11,7 @@ import { percentOf } from './responses';
 import { SheetHead } from './SheetHead';
 import type { Answers } from './useResponses';
 
-/** What those have done who have ticked so many of all items. */
+/** Returns the text for users who have ticked `count` items. */
 function toldOf(count: number, items: number): string {
   if (count === items) return 'checked all options';
   return `checked at least ${count} option${count === 1 ? '' : 's'}`;
@@ -77,7 +77,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** How far the audience has come, over all items. */
+/** Sheet with the shares of users who have ticked one item, two, and so on. */
 export function Summary({ answers, onClose }: Props) {
   const sheet = useRef<SheetControls>(null);
   return (

@@ -9,7 +9,7 @@ const ticks = (ticked: Record<string, number[]>): TickRecord[] =>
 const receipts = (...emails: string[]): Receipt[] => emails.map((email) => ({ email, company: 'x', read_date: '' }));
 const people = (...emails: string[]) => emails.map((email) => ({ email, title: email, image: '' }));
 
-test('eight colleagues have answered three items', () => {
+test('answers are counted per item and per number of ticks', () => {
   const [audience, read] = [people('a', 'b', 'c', 'd', 'e', 'f', 'g', 'h'), receipts('a', 'b', 'c')];
   const given = ticks({ a: [0, 1, 2], b: [0] });
   const responses = responsesOf(3, given, read, audience);
@@ -24,7 +24,7 @@ test('eight colleagues have answered three items', () => {
   expect(groupsOf(3, given, audience)).toEqual([['b'], [], ['a']]);
 });
 
-test('somebody whom it is not for counts in the items alone', () => {
+test('a tick from outside of the audience counts for its item, but in no group', () => {
   const given = ticks({ guest: [0] });
   expect(responsesOf(1, given, [], people('a'))).toEqual([{ checked: ['guest'], unchecked: [], waiting: ['a'] }]);
   expect(groupsOf(1, given, people('a'))).toEqual([[]]);
@@ -34,12 +34,12 @@ test('somebody whom it is not for counts in the items alone', () => {
 test.each([
   ['eight colleagues, of whom three have read it', 3, 8, [2, 1, 8]],
   ['a back end that counts readers late', 0, 8, [2, 0, 8]],
-  ['more readers than people whom it is for', 3, 0, [2, 1, 3]],
+  ['more readers than people in the audience', 3, 0, [2, 1, 3]],
 ])('a bar shows two ticks among %s', (_, read, audience, bar) => {
   expect(Object.values(estimateCounts(0, { members: [2], read }, audience))).toEqual(bar);
 });
 
-test('ticks at items that an edit has dropped count for nothing', () => {
+test('ticks of removed items are not counted', () => {
   const post = { options: ['one', 'two'] };
   const given = ticks({ a: [0, 2], b: [0, 1, 7] });
   expect(countTotals(post, given)).toEqual({ members: [2, 1], votes: 1 });

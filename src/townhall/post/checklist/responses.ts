@@ -2,19 +2,19 @@ import type { Person } from '#/shared/people';
 import type { Post, Receipt, TickRecord } from '../../records';
 import { ticksByMember } from './totals';
 
-/** How people have answered one item, by their addresses. */
+/** Answers to one item: the e-mail addresses of the users who gave them. */
 export interface Responses {
   checked: readonly string[];
-  /** They have read the checklist and left the item open. */
+  /** Have read the checklist, but not ticked the item. */
   unchecked: readonly string[];
-  /** They have not seen the checklist yet. */
+  /** Have not read the checklist yet. */
   waiting: readonly string[];
 }
 
 export const totalOf = ({ checked, unchecked, waiting }: Responses): number =>
   checked.length + unchecked.length + waiting.length;
 
-/** The same in numbers, for a bar. */
+/** Returns the numbers for an `AnswerBar`. */
 export const countResponses = (responses: Responses) => ({
   checked: responses.checked.length,
   unchecked: responses.unchecked.length,
@@ -22,23 +22,23 @@ export const countResponses = (responses: Responses) => ({
 });
 
 /**
- * The same where the lists are long, as the post itself tells it. Whoever has ticked something has read it. A few may have
- * read it whom it is not for, which a bar of many hardly shows.
+ * Estimates the numbers from the post's own counters, without loading a long list of answers. The counters may include
+ * a few readers outside of the audience.
  */
 export function estimateCounts(
-  place: number,
+  index: number,
   { members = [], read = 0 }: Pick<Post, 'members' | 'read'>,
   audience: number,
 ) {
-  const checked = members[place] ?? 0;
+  const checked = members[index] ?? 0;
   const readers = Math.max(checked, read);
   return { checked, unchecked: readers - checked, total: Math.max(readers, audience) };
 }
 
-/** Documents that any line brings in a few seconds. */
+/** Number of documents that load in a few seconds on a slow connection. */
 const SHORT = 500;
 
-/** Whether the lists of those who have read and ticked a checklist are short. */
+/** Whether the checklist has so few answers that they can load together with the post. */
 export const hasFewAnswers = ({ members = [], read = 0 }: Pick<Post, 'members' | 'read'>): boolean =>
   members.reduce((sum, count) => sum + count, read) <= SHORT;
 
@@ -52,14 +52,14 @@ export function responsesOf(
   const readers = receipts.map(({ email }) => email);
   const seen = new Set([...readers, ...members.keys()]);
   const waiting = audience.map(({ email }) => email).filter((email) => !seen.has(email));
-  return Array.from({ length: items }, (_, place) => ({
-    checked: [...members].filter(([, ticked]) => ticked.has(place)).map(([email]) => email),
-    unchecked: readers.filter((email) => !members.get(email)?.has(place)),
+  return Array.from({ length: items }, (_, index) => ({
+    checked: [...members].filter(([, ticked]) => ticked.has(index)).map(([email]) => email),
+    unchecked: readers.filter((email) => !members.get(email)?.has(index)),
     waiting,
   }));
 }
 
-/** Those of the audience who have ticked one item, two items, and so on up to all of them. */
+/** Groups the audience by the number of items that they have ticked, from one to all. */
 export function groupsOf(items: number, ticks: readonly TickRecord[], audience: readonly Person[]): string[][] {
   const meant = new Set(audience.map(({ email }) => email));
   const members = [...ticksByMember(ticks, items)].filter(([email]) => meant.has(email));

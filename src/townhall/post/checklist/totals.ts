@@ -1,6 +1,8 @@
 import type { PostRecord, TickRecord } from '../../records';
 
-/** The places that each member has ticked, as far as the checklist has them: an edit may have left others behind. */
+/**
+ * Returns the indexes of the items that each member has ticked. Ignores ticks of items that were removed by an edit.
+ */
 export function ticksByMember(ticks: readonly TickRecord[], items: number): ReadonlyMap<string, ReadonlySet<number>> {
   const members = new Map<string, Set<number>>();
   for (const { email, vote } of ticks) {
@@ -9,14 +11,14 @@ export function ticksByMember(ticks: readonly TickRecord[], items: number): Read
   return members;
 }
 
-/** What a checklist tells of itself: how many have ticked each item, and how many all of them. */
+/** Counts how many members have ticked each item, and how many have ticked all. */
 export function countTotals(
   { options = [] }: Pick<PostRecord, 'options'>,
   ticks: readonly TickRecord[],
 ): Required<Pick<PostRecord, 'members' | 'votes'>> {
   const members = [...ticksByMember(ticks, options.length).values()];
   return {
-    members: options.map((_, place) => members.filter((ticked) => ticked.has(place)).length),
+    members: options.map((_, index) => members.filter((ticked) => ticked.has(index)).length),
     votes: members.filter(({ size }) => size === options.length).length,
   };
 }

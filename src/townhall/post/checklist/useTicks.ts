@@ -8,8 +8,8 @@ import { tickOf, watchOwnTicks } from './records';
 import { changedTicks, ticks } from './ticks';
 
 /**
- * The places that the user has ticked in a checklist, and what changes them. Until the server has answered they come from the
- * device's copy, and are undefined without one.
+ * Returns the indexes of the items that the user has ticked, and a function that changes them. Until the server answers
+ * they come from the device's cache, and are undefined if it has none.
  */
 export function useTicks(post: string) {
   const user = useUser();
@@ -23,10 +23,10 @@ export function useTicks(post: string) {
   return {
     own: latest && new Set(latest.map(({ vote }) => vote)),
     notice,
-    tick(place: number, isTicked: boolean): void {
+    tick(index: number, isTicked: boolean): void {
       if (!user) return;
-      const sending = ticks.send(`${post}/${place}`, { post, tick: tickOf(user, place), isTicked });
-      inBackground(watch(sending), 'A tick was not taken');
+      const sending = ticks.send(`${post}/${index}`, { post, tick: tickOf(user, index), isTicked });
+      inBackground(watch(sending), 'Failed to store a tick');
     },
   };
 }

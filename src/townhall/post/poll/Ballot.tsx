@@ -18,7 +18,7 @@ import { useRemovedNotice } from '../useRemovedNotice';
 import { resultsOf } from './results';
 import { ballots } from './votes';
 
-/** The options of a poll until the user has voted, then how everybody has. */
+/** Shows the options of a poll and, once the user has voted, its results. */
 export function Ballot({ post }: AnswerSectionProps) {
   const { id, options = [] } = post;
   const user = useUser();
@@ -32,17 +32,17 @@ export function Ballot({ post }: AnswerSectionProps) {
     if (record) cacheOwnAnswers(id, { uservote: record });
   }, [id, record]);
 
-  function choose(place: number): void {
-    // A second tap may come before anything is drawn.
+  function choose(index: number): void {
+    // A second tap may come before the next render.
     if (!user || changedVotes.apply(id, known ?? null)) return;
     setHasVoted(true);
-    const cast = { vote: place, update_date: userTime(user.timezone), before: post.votes ?? 0 };
-    inBackground(watch(ballots.send(id, cast)), 'A vote was not taken');
+    const cast = { vote: index, update_date: userTime(user.timezone), before: post.votes ?? 0 };
+    inBackground(watch(ballots.send(id, cast)), 'Failed to store a vote');
   }
 
   if (vote) {
     const results = <Results results={resultsOf(post, vote)} options={options} />;
-    // The buttons have gone, and with them the focus.
+    // The focused button has gone, so the results take the focus.
     return hasVoted ? (
       <LiveRegion role="status" ref={takeFocus} tabIndex={-1} style={styles.news}>
         {results}
@@ -53,8 +53,8 @@ export function Ballot({ post }: AnswerSectionProps) {
   }
   return (
     <>
-      {options.map((option, place) => (
-        <Touch key={place} disabled={known === undefined} onPress={() => choose(place)} style={styles.option}>
+      {options.map((option, index) => (
+        <Touch key={index} disabled={known === undefined} onPress={() => choose(index)} style={styles.option}>
           <Text font="bold" size={15} color={palette.violet} style={styles.centred}>
             {option}
           </Text>
@@ -65,16 +65,16 @@ export function Ballot({ post }: AnswerSectionProps) {
   );
 }
 
-/** What a window leaves beside the longest bar. */
+/** Part of the window's width that the longest bar can't use. */
 const MARGINS = 143;
 
 function Results({ results, options }: { results: ReturnType<typeof resultsOf>; options: readonly string[] }) {
   const user = useUser();
   const longest = Math.round(useWindowDimensions().width - MARGINS);
-  return results.map(({ length, percent, colour, isOwn }, place) => (
-    <View key={place} style={styles.result}>
+  return results.map(({ length, percent, colour, isOwn }, index) => (
+    <View key={index} style={styles.result}>
       <Text size={14} color={palette.ink}>
-        {options[place]}
+        {options[index]}
       </Text>
       <View style={styles.line}>
         <View style={[styles.bar, { width: length * longest, backgroundColor: colour }]} />

@@ -3,7 +3,7 @@ import type { Post, Vote } from '../../records';
 const colours = ['#48a6b3', '#704d93', '#ce5182', '#eaaf5d'] as const;
 
 export interface Result {
-  /** Of the longest bar, from 0 to 1. */
+  /** Share of the longest bar's length, from 0 to 1. */
   length: number;
   percent: number;
   colour: string;
@@ -13,10 +13,10 @@ export interface Result {
 
 export function resultsOf({ members = [], votes = 0 }: Post, own: Vote): Result[] {
   const most = Math.max(...members);
-  return members.map((count, place) => ({
+  return members.map((count, index) => ({
     length: count === most ? 1 : count / most,
     percent: votes > 0 ? Math.round((100 * count) / votes) : 0,
-    colour: colours[place % colours.length] ?? colours[0],
-    isOwn: place === own.vote,
+    colour: colours[index % colours.length] ?? colours[0],
+    isOwn: index === own.vote,
   }));
 }
