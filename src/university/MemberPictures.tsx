@@ -10,13 +10,13 @@ import { palette } from '#/shared/style/palette';
 interface Props {
   title: string;
   emails: readonly string[];
-  /** On the same line, at the right. */
+  /** Shown right of the title. */
   aside?: ReactNode;
-  /** Places that nobody has taken yet. */
+  /** Number of free places, shown as empty circles. */
   freePlaces?: number;
 }
 
-/** Who belongs to a topic or comes to a session: each picture leads to its person. */
+/** Pictures of a topic's members or a session's guests. Each opens the user's profile. */
 export function MemberPictures({ title, emails, aside, freePlaces = 0 }: Props) {
   const nameOf = useNameOf();
   return (

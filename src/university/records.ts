@@ -7,7 +7,7 @@ import type { SignUp } from '#/shared/sessions/signUp';
 import { earliestTime } from '#/shared/time';
 import { createdAt, latestFirst } from '#/shared/time/writtenAt';
 
-/** Under which the company's sessions are kept: those for everybody, and those for some. */
+/** Values of the sessions' `company` field: sessions for everyone, and those for some groups. */
 export const companyKeysOf = (company: string): string[] => [company, `${company}-huddles`];
 
 export const listedSession = ({ id, data }: Document<Session>): ListedSession => ({
@@ -28,7 +28,10 @@ export async function readSession(id: string): Promise<ListedSession | null> {
   return data && listedSession({ id, data });
 }
 
-/** Sessions that are still ahead, the next one first. Their starts are texts in the time zones of their organisers. */
+/**
+ * Fetches upcoming sessions, the next one first. Their starts are stored as text in the organisers' time zones, so the
+ * query finds a few too many.
+ */
 export async function readUpcoming(company: string, timezone: number, now = new Date()): Promise<ListedSession[]> {
   const found = await find({
     where: [
@@ -42,7 +45,7 @@ export async function readUpcoming(company: string, timezone: number, now = new 
   return found.filter((session) => start(session) > now.getTime()).sort((a, b) => start(a) - start(b));
 }
 
-/** What somebody has organised, the latest first. */
+/** Fetches the sessions that the user has organised, newest first. */
 export const readOrganised = (company: string, email: string): Promise<ListedSession[]> =>
   find({
     where: [
@@ -52,7 +55,7 @@ export const readOrganised = (company: string, email: string): Promise<ListedSes
     orderBy: [['create_date', 'desc']],
   });
 
-/** What everybody was or is offered on a topic, the latest first. */
+/** Fetches the past and upcoming sessions for everyone on a topic, newest first. */
 export const readSessionsOn = async (company: string, topic: string): Promise<ListedSession[]> =>
   latestFirst(
     await find({
@@ -69,17 +72,17 @@ const signUpIn = ({ data }: Document<SignUp>): SignUp => ({ ...data, signup_name
 export const readSignUpsOf = async (email: string): Promise<SignUp[]> =>
   (await findDocuments<SignUp>('classrooms_signup', { where: [['signup_email', '==', email]] })).map(signUpIn);
 
-/** As many ids as the cloud takes in one question. */
+/** Largest number of ids in one Firestore query. */
 const IDS = 30;
 
-/** The sessions with these ids, as far as they still exist. */
+/** Fetches the sessions with these ids. Leaves out those that no longer exist. */
 export async function readSessions(ids: readonly string[]): Promise<ListedSession[]> {
   const starts = Array.from({ length: Math.ceil(ids.length / IDS) }, (_, index) => index * IDS);
   const parts = starts.map((start) => find({ where: [['__name__', 'in', ids.slice(start, start + IDS)]] }));
   return (await Promise.all(parts)).flat();
 }
 
-/** Whoever has signed up for a session, by name. */
+/** Fetches the sign-ups for a session, sorted by name. */
 export const readGuests = async (session: string): Promise<SignUp[]> =>
   (
     await findDocuments<SignUp>('classrooms_signup', {

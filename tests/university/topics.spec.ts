@@ -2,7 +2,7 @@ import { expect, type Page } from '@playwright/test';
 import { documentsOf, firstVisit, press, showsScene, signedIn, test, valueAt } from '../support';
 
 const newcomer = 'newcomer@demo.test';
-/** Its building stands at the map's left edge, where a key gets without moving the map. */
+/** Uses the keyboard: a click on the building, at the map's left edge, would first scroll the map. */
 const enter = (page: Page) => page.getByRole('button', { name: 'University', exact: true }).press('Enter');
 const follows = (page: Page, topic: string) =>
   page.getByRole('switch', { name: `Follow ${topic}`, exact: true }).filter({ visible: true });
@@ -10,7 +10,10 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: t
 const session = (page: Page, name: string) =>
   page.getByRole('button', { name: new RegExp(`^${name}`) }).filter({ visible: true });
 
-test('a newcomer finds a letter, follows a topic and adds one, which colleagues find', async ({ page, otherPhone }) => {
+test('a new user reads the welcome letter, follows a topic and adds one, which colleagues see', async ({
+  page,
+  otherPhone,
+}) => {
   await firstVisit(page, { as: newcomer });
   await enter(page);
   await showsScene(page, 'universitycongrate');
@@ -40,14 +43,14 @@ test('a newcomer finds a letter, follows a topic and adds one, which colleagues 
   await showsScene(colleague, 'universitytopicdetail');
   await expect(colleague.getByText('Following', { exact: true })).toBeVisible();
 
-  // The letter came once.
+  // The welcome letter shows only once.
   await press(page, 'Close');
   await showsScene(page, 'village');
   await enter(page);
   await showsScene(page, 'university');
 });
 
-test('each list tells of a session what counts there', async ({ page }) => {
+test('each list shows its own status of a session', async ({ page }) => {
   await signedIn(page, { scene: 'university', as: 'admin@demo.test' });
   await expect(session(page, 'Spreadsheets without fear.*0 spots available')).toBeVisible();
   await tab(page, 'My Sessions');

@@ -23,11 +23,11 @@ test.each<[Partial<Draft>, boolean, string | undefined]>([
   [{ begins: '', limit: '0' }, true, 'begins'],
   [{ limit: '0' }, true, 'limit'],
   [{ minutes: '' }, false, 'minutes'],
-])('with %j (new: %s) the form asks for %s', (change, isNew, missing) => {
+])('with %j (new: %s) the first missing field is %s', (change, isNew, missing) => {
   expect(missingIn({ ...draft, ...change }, isNew, now)).toBe(missing);
 });
 
-test('a session for everybody names nobody, one for a team is kept apart', () => {
+test('a session for everyone has no groups, and one for a team is stored under its own company key', () => {
   const user = signInAs({ company: 'x' });
   const all = contentOf(draft, user);
   expect([all.company, all.huddles, all.class_price]).toEqual(['x', undefined, 0]);
@@ -36,13 +36,13 @@ test('a session for everybody names nobody, one for a team is kept apart', () =>
   expect([some.company, some.huddles]).toEqual(['x-huddles', [team]]);
 });
 
-test('whoever has no last name has an empty one in the record, which older phones look for', () => {
+test('a missing last name is stored as an empty one, which older app versions expect', () => {
   const ploy = contentOf(draft, signInAs({ firstname: 'Ploy', lastname: '' }));
   expect(ploy.create_name.split(' ')).toEqual(['Ploy', '']);
   expect(organiserOf(ploy)).toBe('Ploy');
 });
 
-test('what a session holds comes back from its form as it was', () => {
+test('opening and saving the form changes nothing', () => {
   const user = signInAs({ company: 'x' });
   const stored = contentOf({ ...draft, topic: 'calm', price: '3' }, user);
   const given = { value: { ...stored, id_primary: 's', class_datetime: draft.begins } };

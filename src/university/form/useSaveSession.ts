@@ -16,7 +16,7 @@ type SaveResult = Changed | 'refused' | 'failed';
 
 type Sender = ReturnType<typeof useFormSender>;
 
-/** Saves the session, and then makes its organiser a leader of its topic. */
+/** Saves the session, then adds its organiser to the leaders of its topic. */
 async function save(props: Props, draft: Draft, form: Sender): Promise<SaveResult> {
   const user = currentUser();
   const given = initialSessionOf(props);
@@ -56,7 +56,7 @@ async function remove(id: string): Promise<SaveResult> {
   }
 }
 
-/** One attempt at a time to save or delete what the form is about, and why the last one came to nothing. */
+/** Saves or deletes the session. `failure` tells why the last attempt has failed. */
 export function useSaveSession(props: Props) {
   const [busy, setBusy] = useState(false);
   const [failure, setFailure] = useState<'closed' | 'failed'>();
@@ -77,7 +77,7 @@ export function useSaveSession(props: Props) {
     failure,
     save: (draft: Draft) => void attempt(save(props, draft, form)),
     remove: (id: string) => void attempt(remove(id)),
-    /** What went wrong has been read. */
+    /** Hides the failure message. */
     dismissFailure: () => setFailure(undefined),
   };
 }

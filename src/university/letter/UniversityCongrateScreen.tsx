@@ -34,7 +34,7 @@ function Letter({ isNew }: { isNew: boolean }) {
   );
 }
 
-/** Greets whoever enters the university for the first time since they signed in. */
+/** Welcome letter at the first visit to the university after signing in. */
 export class UniversityCongrateScreen extends Scene<object, { isNew?: boolean }> {
   override state: { isNew?: boolean } = {};
 

@@ -21,7 +21,7 @@ function Caption() {
   );
 }
 
-/** Newcomers choose what they want to hear about. */
+/** New users choose the topics that they want to follow. */
 export class UniversitySelectTopicScreen extends Scene {
   private readonly leave = (): void => open('universitycongrate');
 

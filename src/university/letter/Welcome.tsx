@@ -11,14 +11,14 @@ import { palette } from '#/shared/style/palette';
 interface Props {
   picture: PictureSource;
   height: number;
-  /** On the one button, in English for everybody. */
+  /** Label of the button, in English in every language. */
   next: string;
   onNext: () => void;
   onClose: () => void;
   children: ReactNode;
 }
 
-/** A page on the way into the university: a white sheet below a picture. */
+/** Layout of the welcome pages: a white sheet below a picture. */
 export function Welcome({ picture, height, next, onNext, onClose, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (

@@ -5,14 +5,14 @@ jest.mock('#/shared/records/realtimeDatabase', () => jest.requireActual('#/share
 
 const place = 'users/a@x||com/session_topic';
 
-test('only somebody who enters for the first time is a newcomer', async () => {
+test('only the first visit counts as one', async () => {
   expect(await isFirstVisit('a@x.com')).toBe(true);
   expect(held.get('users/a@x||com')).toEqual({ session_topic: true });
   held.set(place, true as never);
   expect(await isFirstVisit('a@x.com')).toBe(false);
 });
 
-test('nobody is taken for a newcomer because the answer is missing', async () => {
+test('a failed read does not count as a first visit', async () => {
   held.clear();
   refused.add(place);
   jest.spyOn(console, 'warn').mockImplementation(() => {});

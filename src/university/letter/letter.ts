@@ -26,7 +26,7 @@ const others: Letter = {
 
 export const letterFor = (isNew: boolean): Letter => (isNew ? newcomers : others);
 
-/** What everybody reads between headline and signature. */
+/** Paragraphs between the headline and the signature, the same for all users. */
 export const letterBody: readonly Wording[] = [
   [
     'Welcome! The best of Brevola roam the halls of this learning emporium.',

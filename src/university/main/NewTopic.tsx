@@ -13,14 +13,14 @@ import { mayRemoveRequest, type TopicRequest } from '../topics/requests';
 
 const close = () => store.dispatch(clickOpenModalRequest(undefined));
 
-/** Somebody has asked for the form: to add a topic, or with a colleague's request for one. */
+/** Shows the form when the store asks for it: to add a topic, or to handle a colleague's request for one. */
 export function NewTopic() {
   const asked = useAppSelector(({ main }) => main.datarequest) as TopicRequest | { type: 'add' } | undefined;
-  const [failed, tellFailure] = useToast<true>();
+  const [failed, showFailure] = useToast<true>();
   const say = useSay();
   return (
     <>
-      {asked && <Form request={'tag' in asked ? asked : undefined} onFailure={() => tellFailure(true)} />}
+      {asked && <Form request={'tag' in asked ? asked : undefined} onFailure={() => showFailure(true)} />}
       {failed && <Toast>{say('The topic was not saved. Please try again.', 'บันทึกหัวข้อไม่สำเร็จ โปรดลองอีกครั้ง')}</Toast>}
     </>
   );
@@ -31,7 +31,7 @@ interface FormProps {
   onFailure: () => void;
 }
 
-/** First what the topic is called, then its picture. */
+/** Asks for the topic's name, then for its cover. */
 function Form({ request, onFailure }: FormProps) {
   const say = useSay();
   const [name, setName] = useState(request?.tag ?? '');

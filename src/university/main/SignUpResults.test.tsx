@@ -48,7 +48,7 @@ test.each<[SignUpChange, string, RegExp]>([
   expect(await screen.findByText(text)).toBeOnTheScreen();
 });
 
-test('the list says nothing about a sign-up whose page is open', async () => {
+test('the list does not report a sign-up whose page is still open', async () => {
   render(<SignUpResults />);
   await change('signUp', true);
   await act(waitForIdle);

@@ -9,7 +9,7 @@ const me = 'me@x.com';
 const markers = () => [readConfig('seenSessions')?.valuestring, readConfig('seenSignUps')?.valuestring];
 const session = (create_date: string, calculate = 'N') => ({ company: 'x', create_date, calculate });
 
-test('a visit settles the newest session, the next one the newest guest, and neither marker ever goes back', async () => {
+test('a visit marks new sessions as seen, the next one new sign-ups, and neither marker goes back', async () => {
   saveConfig('seenSessions', { valuestring: '2026-03-01 10:00:00' });
   held.set('classrooms/old', session('2026-02-01 10:00:00'));
   held.set('classrooms/new', session('2026-03-04 10:00:00'));
@@ -22,7 +22,7 @@ test('a visit settles the newest session, the next one the newest guest, and nei
   expect(markers()).toEqual(['2026-03-04T03:00:00.000Z', '2026-03-05T03:00:00.000Z']);
 });
 
-test('a session from the west is news, though its clock shows less than that of the last one', async () => {
+test('a newer session from a western time zone is news, although its local time is earlier', async () => {
   held.clear();
   held.set('classrooms/bangkok', { ...session('2026-03-06 10:00:00'), timezone: 7 });
   await markVisited('x', me);

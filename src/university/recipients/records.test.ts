@@ -17,8 +17,8 @@ const gifts = () =>
 test.each([
   ['an administrator after the session', 'admin', 'Y', 'done'],
   ['an administrator before it is settled', 'admin', 'N', 'refused'],
-  ['somebody who is an administrator on this phone alone', 'user', 'Y', 'refused'],
-  ['somebody without a type', undefined, 'Y', 'refused'],
+  ['a user who is an administrator only in this device’s data', 'user', 'Y', 'refused'],
+  ['a user without a type', undefined, 'Y', 'refused'],
 ])('coins from %s', async (_, user_type, calculate, result) => {
   const giver = signInAs({ user_type: 'admin' });
   held.clear();
@@ -30,7 +30,7 @@ test.each([
   expect(gifts()).toEqual(result === 'done' ? [{ class_id: 's', coin: 3, members }] : []);
 });
 
-test('a session that is gone gives nothing', async () => {
+test('no coins are given for a deleted session', async () => {
   const giver = signInAs();
   held.clear();
   values.set('users/a@x||com', { email: giver.email, user_type: 'admin' });
@@ -40,14 +40,14 @@ test('a session that is gone gives nothing', async () => {
 
 test.each([
   ['one of them', ['old']],
-  ['nobody', []],
-])('whoever came and is still there gets coins, also where the phone knows %s', async (_, known) => {
+  ['no user', []],
+])('guests who are still in the company can get coins, also if the device knows %s', async (_, known) => {
   signInAs();
   store.dispatch(setAllUsers(usersByKey(known.map((name) => ({ email: `${name}@x.com` })))));
   held.clear();
   for (const name of ['new', 'old', 'gone'])
     held.set(`classrooms_signup/${name}`, { class_id: 's', signup_name: name, signup_email: `${name}@x.com` });
-  // Nobody else is asked for.
+  // Only unknown users may be fetched.
   values.clear();
   for (const name of ['new', 'old'].filter((one) => !known.includes(one)))
     values.set(`users/${name}@x||com/email`, `${name}@x.com` as never);

@@ -11,8 +11,8 @@ import { isAdministrator } from '#/shared/user/roles';
 import { readGuests, readSession } from '../records';
 
 /**
- * Those who came to a session and are still in the company. Whom the phone does not know yet is looked up alone: the list
- * of everybody takes long, and may lack the newest.
+ * Returns the guests of a session who are still in the company. Fetches users that the device doesn't know one by one:
+ * the list of all users is slow, and may lack the newest.
  */
 export async function readRecipients(session: string): Promise<SignUp[]> {
   const guests = await readGuests(session);
@@ -25,12 +25,12 @@ export async function readRecipients(session: string): Promise<SignUp[]> {
 
 interface Gift {
   session: string;
-  /** For each of them. */
+  /** Coins per recipient. */
   coin: number;
   emails: readonly string[];
 }
 
-/** Asks the back end to give coins to those who came. Only administrators may, and only once the session is over. */
+/** Asks the back end to give coins to guests of a session. Only administrators may, after the session is over. */
 export async function giveCoins(gift: Gift, { email, company }: UserRow): Promise<'done' | 'refused'> {
   const { session, coin, emails } = gift;
   const [giver, held] = await Promise.all([readUser(email), readSession(session)]);

@@ -1,4 +1,4 @@
-/** Everybody but some, or nobody but some: whoever is read late is chosen or not like all others. */
+/** "All except" or "none except" `except`, so that guests who load later get the same default. */
 export interface Selection {
   byDefault: boolean;
   except: ReadonlySet<string>;

@@ -17,13 +17,13 @@ import { useUser } from '#/shared/user';
 import { MemberPictures, SmallLink } from '../MemberPictures';
 
 interface LineProps {
-  sign: PictureSource;
+  icon: PictureSource;
   children: ReactNode;
 }
 
-const Line = ({ sign, children }: LineProps) => (
+const IconRow = ({ icon, children }: LineProps) => (
   <View style={styles.line}>
-    <Picture source={sign} width={20} height={20} />
+    <Picture source={icon} width={20} height={20} />
     {children}
   </View>
 );
@@ -45,7 +45,7 @@ function Organiser({ session }: { session: ListedSession }) {
   );
 }
 
-/** As many places as show, whatever the limit is. */
+/** Largest number of places shown. */
 const MOST = 50;
 
 function Guests({ session }: { session: ListedSession }) {
@@ -70,16 +70,16 @@ function Guests({ session }: { session: ListedSession }) {
 
 interface Props {
   session: ListedSession;
-  /** In the language in which it is read. */
+  /** Already translated, if the user has asked for that. */
   name: string;
   description: string;
-  /** Stands below the name. */
+  /** Shown below the name. */
   translation?: ReactNode;
-  /** What can be done about it. */
+  /** Buttons below the details. */
   children?: ReactNode;
 }
 
-/** What a session is about, when and where it is held, and who comes. */
+/** Details of a session: description, time, place, price and guests. */
 export function SessionDetails({ session, name, description, translation, children }: Props) {
   const timezone = useUser()?.timezone;
   const { class_datetime, class_location, class_price, huddles } = session;
@@ -96,21 +96,21 @@ export function SessionDetails({ session, name, description, translation, childr
           {description}
         </LinkedText>
         <Organiser session={session} />
-        <Line sign={require('#/images/university/calendar.png')}>
+        <IconRow icon={require('#/images/university/calendar.png')}>
           <Text size={15} color={palette.ink}>
             {class_datetime ? dayjs(startOf(session, timezone)).format('MMMM D, YYYY h:mm A') : '-'}
           </Text>
-        </Line>
-        <Line sign={require('#/images/university/clock.png')}>
+        </IconRow>
+        <IconRow icon={require('#/images/university/clock.png')}>
           <Text size={15} color={palette.ink}>
             {minutesOf(session)} min
           </Text>
-        </Line>
-        <Line sign={require('#/images/university/pin.png')}>
+        </IconRow>
+        <IconRow icon={require('#/images/university/pin.png')}>
           <LinkedText size={15} color={palette.ink} style={styles.place}>
             {class_location}
           </LinkedText>
-        </Line>
+        </IconRow>
       </View>
       <Guests session={session} />
       <View accessible role="img" aria-label={`PRICE ${price}`} style={styles.price}>

@@ -20,7 +20,7 @@ interface Props {
   showToast: (text: string) => void;
 }
 
-/** What the organiser and administrators can do with a session. */
+/** Menu of a session, for its organiser and administrators. */
 export function SessionMenu({ session, showToast }: Props) {
   const user = useUser();
   const [isOpen, setOpen] = useState(false);
@@ -40,10 +40,10 @@ export function SessionMenu({ session, showToast }: Props) {
     minutes: minutesOf(session),
   };
   const edit = () => editSession(session, user.timezone);
-  const copy = async (text: string, told?: string) => {
+  const copy = async (text: string, message?: string) => {
     const isCopied = await copyText(text);
     if (!isCopied) showToast('This did not work. Please try again.');
-    else if (told) showToast(told);
+    else if (message) showToast(message);
   };
   const copyEmails = () => {
     const emails = guestsOf(session).map(({ email }) => email);
@@ -51,7 +51,8 @@ export function SessionMenu({ session, showToast }: Props) {
   };
   const share = () => {
     const link = sessionLink(class_id);
-    if (!sharelink) inBackground(updateDocument(sessionPath(class_id), { sharelink: link }), 'The link was not kept');
+    if (!sharelink)
+      inBackground(updateDocument(sessionPath(class_id), { sharelink: link }), 'Failed to store the link');
     void copy(sharelink || link, 'Share link copied to clipboard');
   };
   const then = (act: () => void) => () => {

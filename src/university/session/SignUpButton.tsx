@@ -28,18 +28,18 @@ const refusals: Partial<Record<SignUpResult, string>> = {
 
 interface Props {
   session: ListedSession;
-  /** The user has signed up or withdrawn, and a toast says so. */
+  /** The user has signed up or withdrawn. A toast has already said so. */
   onChanged: () => void;
-  /** The session is not as it shows. */
+  /** The session shown is outdated. */
   onOutdated: () => void;
-  /** Nothing has changed, for want of a connection perhaps. */
+  /** Nothing has changed, for example because the device is offline. */
   onFailed: () => void;
 }
 
-/** Takes the user's place in a session, or gives it up. */
+/** Button that signs the user up for a session, or withdraws them. */
 export function SignUpButton({ session, onChanged, onOutdated, onFailed }: Props) {
   const user = useUser();
-  const [asks, setAsks] = useState(false);
+  const [isConfirming, setConfirming] = useState(false);
   const [busy, setBusy] = useState(false);
   const [refusal, setRefusal] = useState<string>();
   const isOpen = useRef(false);
@@ -53,23 +53,23 @@ export function SignUpButton({ session, onChanged, onOutdated, onFailed }: Props
   if (!user || isMine(session, user.email) || isSettled(session) || isLate) return null;
 
   const { class_id, class_price: price } = session;
-  const comes = isSignedUp(session, user.email);
-  const possible = comes || (user.coin >= price && !isFull(session));
+  const isGuest = isSignedUp(session, user.email);
+  const possible = isGuest || (user.coin >= price && !isFull(session));
 
   async function change(): Promise<void> {
     if (!user || busy) return;
-    setAsks(false);
+    setConfirming(false);
     if (!isOnline()) return onFailed();
     setBusy(true);
     try {
-      const outcome = await changeSignUp(comes ? 'withdrawal' : 'signUp', class_id, user, () => isOpen.current);
+      const outcome = await changeSignUp(isGuest ? 'withdrawal' : 'signUp', class_id, user, () => isOpen.current);
       if (outcome === 'done') {
-        changedSessions.addWritten(class_id, withGuest(user.email, !comes));
-        store.dispatch(signupClassRoom({ status: comes ? 'N' : 'Y', class_id }));
-        if (!comes) ringBell();
-        // If the page has closed meanwhile, the list of sessions reports it.
+        changedSessions.addWritten(class_id, withGuest(user.email, !isGuest));
+        store.dispatch(signupClassRoom({ status: isGuest ? 'N' : 'Y', class_id }));
+        if (!isGuest) ringBell();
+        // If the page has been closed, the list of sessions reports the result.
         if (!isOpen.current) return;
-        showToast(comes ? 'Unregistered from Session' : 'Signed Up!');
+        showToast(isGuest ? 'Unregistered from Session' : 'Signed Up!');
         return onChanged();
       }
       const why = refusals[outcome];
@@ -78,19 +78,19 @@ export function SignUpButton({ session, onChanged, onOutdated, onFailed }: Props
         setRefusal(why);
       } else onOutdated();
     } catch (error) {
-      console.warn('The place is as before', error);
+      console.warn('Failed to sign up or withdraw', error);
       onFailed();
     }
     setBusy(false);
   }
 
-  // A removed session takes this part of its page along, which must not happen while the user reads why.
+  // Refetches only now: if the session was removed, this component unmounts, and the user could not read why.
   const closeRefusal = () => {
     setRefusal(undefined);
     onOutdated();
   };
 
-  const question = comes
+  const question = isGuest
     ? {
         title: 'Confirm Unregistration',
         text: 'Unregister from the session and your spot will be made available and coins refunded.',
@@ -105,10 +105,10 @@ export function SignUpButton({ session, onChanged, onOutdated, onFailed }: Props
         color={possible && !busy ? readable('#00CFE8') : palette.smoke}
         disabled={!possible || busy}
         aria-disabled={!possible || busy}
-        onPress={() => setAsks(true)}
+        onPress={() => setConfirming(true)}
         style={styles.button}
       >
-        {comes ? 'UNREGISTER' : 'SIGN UP'}
+        {isGuest ? 'UNREGISTER' : 'SIGN UP'}
       </FlatButton>
       {busy && (
         <View style={styles.wait}>
@@ -117,12 +117,12 @@ export function SignUpButton({ session, onChanged, onOutdated, onFailed }: Props
           </PendingIndicator>
         </View>
       )}
-      {asks && (
+      {isConfirming && (
         <Dialog
           title={question.title}
-          onClose={() => setAsks(false)}
+          onClose={() => setConfirming(false)}
           actions={[
-            { label: 'Cancel', onPress: () => setAsks(false), quiet: true },
+            { label: 'Cancel', onPress: () => setConfirming(false), quiet: true },
             { label: 'Confirm', onPress: () => void change() },
           ]}
         >

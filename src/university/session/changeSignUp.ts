@@ -6,12 +6,13 @@ import { type SignUpResult, signUp, withdraw } from './signUp';
 
 const changes = { signUp, withdrawal: withdraw };
 
-/** Also the kinds under which `watchSendResults` finds them. */
+/** Also the `kind` of the pending write, for `watchSendResults`. */
 export type SignUpChange = keyof typeof changes;
 
 /**
- * Takes the user's place in a session or gives it up. Nothing is sent later: it moves coins. If the page has closed before the
- * result is known, or the app, the request stays on the device, so that the list of sessions can report the result.
+ * Signs the user up for a session, or withdraws them. A failed request is not retried later, because it moves coins. If
+ * the page or the app is closed before the result is known, the pending write stays on the device, so that the list of
+ * sessions can report the result.
  */
 export function changeSignUp(
   kind: SignUpChange,
@@ -26,7 +27,7 @@ export function changeSignUp(
     try {
       return await changes[kind](id, user);
     } finally {
-      // Without a time it counts as settled.
+      // An entry without `sent` counts as finished.
       await setPendingWrite(name, isOpen() ? undefined : { ...sent, sent: undefined });
     }
   });

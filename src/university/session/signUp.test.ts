@@ -41,26 +41,26 @@ test.each([
   ['that is settled', { calculate: 'Y' }, 5, 'closed'],
   ['that is full', { class_limit: 1 }, 5, 'full'],
   ['that costs more than is left', {}, 2, 'closed'],
-])('a session %s takes nobody', async (_, now, coin, outcome) => {
+])('nobody can sign up for a session %s', async (_, now, coin, outcome) => {
   if (now) held.set(place, { ...session, ...now });
   else held.delete(place);
   expect(await signUp('s', member('ann', coin))).toBe(outcome);
   expect(places()).toEqual([]);
 });
 
-test('coins that show, but are not paid yet, buy no place', async () => {
+test('coins that the back end has not booked yet do not pay for a session', async () => {
   expect(await signUp('s', { ...member('ann', 2), coin: 3 })).toBe('unpaid');
   expect(places()).toEqual([]);
 });
 
-test('whoever gives up a place in a session that is gone hears of it', async () => {
+test('withdrawing from a deleted session says that it was removed', async () => {
   const ann = member('ann');
   await signUp('s', ann);
   held.delete(place);
   expect(await withdraw('s', ann)).toBe('removed');
 });
 
-test('the last place goes to one, who keeps it whatever is asked again, and is free once it is given up', async () => {
+test('the last place goes to one user, also if they sign up twice, and is free after they have withdrawn', async () => {
   const ann = member('ann');
   const bob = member('bob');
   expect([await signUp('s', ann), await signUp('s', bob), await signUp('s', ann)]).toEqual(['done', 'full', 'done']);
@@ -73,7 +73,7 @@ test('the last place goes to one, who keeps it whatever is asked again, and is f
   expect([guests(), places()]).toEqual([['first@x.com', 'bob@x.com'], ['classrooms_signup/sbob@x.com']]);
 });
 
-test('whoever was there cannot have the price back', async () => {
+test('after the start there is no refund', async () => {
   const ann = member('ann');
   await signUp('s', ann);
   jest.setSystemTime(new Date('2026-03-04T03:01:00Z'));

@@ -10,7 +10,7 @@ import { PersonPicture } from '#/shared/people';
 import { type ListedSession, organiserOf } from '#/shared/sessions/session';
 import { palette } from '#/shared/style/palette';
 
-/** How a session stands for the user, in a few English words. */
+/** Status of a session in a few words, in English in every language. */
 export interface Status {
   text: string;
   color: string;
@@ -19,17 +19,17 @@ export interface Status {
 interface Props {
   session: ListedSession;
   status?: Status;
-  /** Smaller letters, for a card. */
+  /** Smaller text, for a card. */
   small?: boolean;
-  /** The organiser's picture leads to them. */
+  /** The organiser's picture opens their profile. */
   linksOrganiser?: boolean;
   onLongPress?: (session: ListedSession) => void;
   style?: StyleProp<ViewStyle>;
-  /** Stands above the name. */
+  /** Shown above the name. */
   children?: ReactNode;
 }
 
-/** A session in short: its name, what it is about, who leads it and how it stands. A tap opens it. */
+/** A session's name, description, organiser and status. A tap opens it. */
 export function SessionSummary({
   session,
   status,
@@ -98,6 +98,6 @@ const styles = StyleSheet.create({
   foot: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingTop: 6, marginTop: 'auto' },
   state: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
   organiser: { flexShrink: 1 },
-  // Browsers shrink texts by default.
+  // Browsers shrink flex items by default.
   status: { flexShrink: 0 },
 });

@@ -14,7 +14,7 @@ beforeEach(() => {
   held.set(place, session);
 });
 
-test('two administrators remove a session once, and its copy tells who has', async () => {
+test('a session is removed once, though two administrators do so, and its copy names the first one', async () => {
   await removeSession('s', signInAs({ email: 'ann@x.com', firstname: 'Ann', lastname: 'Lee' }), true);
   await removeSession('s', signInAs({ email: 'bob@x.com' }), true);
   expect(held.has(place)).toBe(false);
@@ -24,9 +24,9 @@ test('two administrators remove a session once, and its copy tells who has', asy
 });
 
 test.each([
-  ['is paid for by now', { calculate: 'Y' }],
-  ['belongs to somebody else', { create_user: 'b@x.com' }],
-])('its form cannot remove a session that %s', async (_, now) => {
+  ['is over', { calculate: 'Y' }],
+  ['belongs to another user', { create_user: 'b@x.com' }],
+])('the form cannot delete a session that %s', async (_, now) => {
   held.set(place, { ...session, ...now });
   const user = signInAs();
   const isOpen = (found: Parameters<typeof isMine>[0] & Parameters<typeof isSettled>[0]) =>

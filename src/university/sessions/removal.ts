@@ -8,8 +8,8 @@ import type { Session } from '#/shared/sessions/session';
 import { userTime } from '#/shared/time';
 
 /**
- * Takes a session away and keeps a copy of it, in one step. One that is gone already is done. `isAllowed` looks at the
- * session as it is now: where it refuses, the session is closed and stays.
+ * Deletes a session and stores a copy of it, in one transaction. Resolves to "done" if it was deleted before, and to
+ * "closed", without deleting it, if `isAllowed` refuses the current session.
  */
 export async function removeSession(
   id: string,

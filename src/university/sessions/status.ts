@@ -5,17 +5,17 @@ import type { Status } from './SessionSummary';
 
 const ACCENT = '#6100ED';
 
-/** English in every language, as all that lists say of a session's state. */
+/** All statuses are English in every language. */
 export const signedUp: Status = { text: 'Signed Up!', color: ACCENT };
 export const completed: Status = { text: 'Completed', color: palette.slate };
 
-/** Whether there is still a place for whoever looks. */
+/** Status for the user: signed up, or the number of free places. */
 export const placesStatusFor =
   (email: string | undefined) =>
   (session: ListedSession): Status =>
     isSignedUp(session, email) ? signedUp : { text: `${freePlaces(session)} spots available`, color: palette.slate };
 
-/** One can still come. */
+/** For sessions that have not started. */
 export const openNow: Status = { text: 'Open!', color: ACCENT };
 
 const beginning = (session: ListedSession, timezone: number | undefined): Status => ({
@@ -23,13 +23,13 @@ const beginning = (session: ListedSession, timezone: number | undefined): Status
   color: ACCENT,
 });
 
-/** When it begins on this phone's clock, until it is over. */
+/** Status with the start in the device's time zone, or "Completed". */
 export const scheduleStatusFor =
   (timezone: number | undefined) =>
   (session: ListedSession): Status =>
     isSettled(session) ? completed : beginning(session, timezone);
 
-/** The same for its organiser, who has been paid for it. */
+/** The same for the organiser, with the coins earned. */
 export const organiserStatusFor =
   (timezone: number | undefined) =>
   (session: ListedSession): Status =>

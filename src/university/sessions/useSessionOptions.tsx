@@ -18,19 +18,22 @@ interface Held {
   removes?: boolean;
 }
 
-/** What administrators can do with somebody else's session: a function for a row that was held, and what it opens. */
+/**
+ * Administrators' menu for other users' sessions. Returns the function that opens it for a session, and the menu to
+ * render.
+ */
 export function useSessionOptions(): [(session: ListedSession) => void, ReactNode] {
   const [held, setHeld] = useState<Held>();
   const [busy, setBusy] = useState(false);
   const hold = useCallback((session: ListedSession) => {
     const user = currentUser();
     if (!user || isMine(session, user.email)) return;
-    // Somebody may have lost the right since they signed in.
+    // The user may no longer be an administrator since signing in.
     const offer = async () => {
       const record = await readUser(user.email);
       if (isAdministrator(record ?? undefined)) setHeld({ session });
     };
-    inBackground(offer(), 'What can be done with the session is not known');
+    inBackground(offer(), 'Failed to check the rights for the session menu');
   }, []);
   const close = () => setHeld(undefined);
 

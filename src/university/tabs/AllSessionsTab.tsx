@@ -12,7 +12,7 @@ import { Heading } from './Heading';
 import { NoSessions } from './NoSessions';
 import { readAllSessions } from './records';
 
-/** For administrators: every session that they may see, the newest first. */
+/** For administrators: all sessions that they may see, newest first. */
 export function AllSessionsTab() {
   const say = useSay();
   const { company, timezone } = useUser() ?? {};

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 
-/** Stands over a group of sessions. */
+/** Heading above a group of sessions. */
 export const Heading = ({ children }: { children: string }) => (
   <Text font="bold" size={13} color={palette.slate} role="heading" style={styles.heading}>
     {children}

@@ -1,7 +1,7 @@
 import { Empty } from '#/shared/common/Empty';
 import { useSay } from '#/shared/language';
 
-/** Nobody offers anything yet. */
+/** Empty state of the lists. */
 export function NoSessions() {
   const say = useSay();
   return (

@@ -8,7 +8,7 @@ import { palette } from '#/shared/style/palette';
 import { RequestChips } from '../topics/RequestChips';
 import { TopicGrid } from '../topics/TopicGrid';
 
-/** Stands below the sessions: what else somebody could learn. */
+/** Below the sessions: topics to follow, and a button to add one. */
 export function TopicInvitation() {
   const say = useSay();
   return (

@@ -4,7 +4,7 @@ import type { SignUp } from '#/shared/sessions/signUp';
 
 export type Group = 'upcoming' | 'create' | 'complete';
 
-/** The name of a group, or a session in it. */
+/** The heading of a group, or a session in it. */
 export type MyRow = { group: Group; heading: Wording } | { group: Group; session: ListedSession };
 
 const headings: Record<Group, Wording> = {
@@ -15,7 +15,7 @@ const headings: Record<Group, Wording> = {
 
 interface Found {
   signUps: readonly SignUp[];
-  /** What the sign-ups are for, as far as it still exists. */
+  /** The sessions of the sign-ups. Deleted ones are missing. */
   attended: readonly ListedSession[];
   organised: readonly ListedSession[];
 }
@@ -25,7 +25,7 @@ interface Reader {
   timezone?: number | null;
 }
 
-/** The user's part in the university. Sessions count as they are now, not as they were when the user signed up. */
+/** Groups the user's sessions under headings. Uses the sessions' current times, not those copied into the sign-ups. */
 export function mySessions(
   { signUps, attended, organised }: Found,
   { email, timezone }: Reader,

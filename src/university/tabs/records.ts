@@ -7,7 +7,7 @@ import { currentUser } from '#/shared/user';
 import { companyKeysOf, listedSession, readOrganised, readSessions, readSignUpsOf, readUpcoming } from '../records';
 import { type MyRow, mySessions } from './mySessions';
 
-/** The sessions that are still ahead and meant for the user. */
+/** Fetches the upcoming sessions that the user may see. */
 export const readUpcomingSessions = persistedIn(
   'universityclasslist',
   async (company: string): Promise<ListedSession[]> => {
@@ -33,7 +33,7 @@ const readCreated = (company: string, after: PageEnd | undefined) =>
     after,
   );
 
-/** All sessions of the company that the user may see, the newest first. */
+/** Fetches a page of all sessions that the user may see, newest first. */
 export async function readAllSessions(
   after: PageEnd | undefined,
   company: string,
@@ -45,7 +45,7 @@ export async function readAllSessions(
     rows.filter(({ data }) => isVisible(data, viewer)).map(listedSession);
   let page = await readCreated(company, after);
   let rows = visible(page.rows);
-  // Somebody can have many sessions in a row that are not for them.
+  // A whole page may consist of sessions that the user may not see.
   while (rows.length === 0 && page.next) {
     page = await readCreated(company, page.next);
     rows = visible(page.rows);

@@ -20,7 +20,7 @@ import type { ListedTopic } from '../topics/topics';
 const change = (topic: ListedTopic, field: 'name' | 'image', value: string): void =>
   inBackground(topicEdits.send(`${topic.key}/${field}`, { topic, field, value }), 'The server refused to edit a topic');
 
-/** What is open: the menu, or what one of its lines asks. The cover follows a new name, or stands alone. */
+/** The open dialog. The cover dialog opens from the menu, or after a new name. */
 type Open = 'menu' | 'name' | 'coverOfName' | 'cover' | 'delete';
 
 interface Props {
@@ -28,7 +28,7 @@ interface Props {
   onDeleted: () => void;
 }
 
-/** What can be done with a topic, for those who may. */
+/** Menu of a topic. Its options are disabled if the user may not edit the topic. */
 export function TopicMenu({ topic, onDeleted }: Props) {
   const say = useSay();
   const user = useUser();

@@ -15,7 +15,7 @@ interface Props {
   sessions: readonly ListedSession[];
 }
 
-/** What was and is offered on a topic, and the place for the next one. */
+/** Sessions on a topic, and a card to create the next one. */
 export function TopicSessions({ topic, sessions }: Props) {
   const say = useSay();
   const timezone = useUser()?.timezone;

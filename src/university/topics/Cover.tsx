@@ -7,7 +7,7 @@ import { coverUrl } from './covers';
 
 const dark = (opacity: number) => `rgba(0, 0, 0, ${opacity})`;
 
-/** The lower half of a tile is dark enough for white words on any picture. */
+/** Gradients by height. They make white text readable on any picture. */
 const veils = {
   60: { colors: [dark(0), dark(101 / 255), dark(147 / 255)], locations: [0, 0.25, 1] },
   140: { colors: [dark(0.27), dark(0.52)], locations: [0, 1] },
@@ -17,11 +17,11 @@ const veils = {
 interface Props {
   image: string | undefined;
   height: keyof typeof veils;
-  /** Stands at its foot. */
+  /** Shown at the bottom. */
   children: ReactNode;
 }
 
-/** A topic's picture, darkened for the words on it. */
+/** A topic's picture, darkened for the text on it. */
 export const Cover = ({ image, height, children }: Props) => (
   <View style={[styles.cover, { height }]}>
     <Picture source={coverUrl(height === 185 ? 320 : 160, image)} fit="cover" style={StyleSheet.absoluteFill} />

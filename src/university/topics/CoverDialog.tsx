@@ -39,18 +39,18 @@ const Arrow = ({ label, side, active, onPress }: ArrowProps) => (
 );
 
 interface Props {
-  /** What the topic is called: its pictures are looked for by that. */
+  /** The topic's name, by which pictures are searched. */
   name: string;
   backLabel: string;
-  /** The chosen picture is on its way to the cloud. */
+  /** The chosen picture is being saved. */
   busy?: boolean;
   onSelect: (image: string) => void;
   onBack: () => void;
-  /** The back key was pressed. */
+  /** The user has pressed the back key. */
   onClose: () => void;
 }
 
-/** Offers pictures for a topic. The one in view is the chosen one. */
+/** Dialog to choose a topic's cover: the picture that is visible when the user presses SELECT. */
 export function CoverDialog({ name, backLabel, busy, onSelect, onBack, onClose }: Props) {
   const say = useSay();
   const { record: covers = none } = useRecord(findCovers, name);

@@ -10,7 +10,7 @@ export const MAX_NAME_LENGTH = 20;
 
 interface Props {
   title: string;
-  /** What is in the field at first. */
+  /** Initial text. */
   name?: string;
   saveLabel: string;
   onSave: (name: string) => void;
@@ -18,7 +18,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Asks what a topic is called. */
+/** Asks for a topic's name. */
 export function NameDialog({ title, name: first = '', saveLabel, onSave, onDelete, onClose }: Props) {
   const say = useSay();
   const [name, setName] = useState(first);

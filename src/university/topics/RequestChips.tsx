@@ -12,7 +12,7 @@ import { isAdministrator } from '#/shared/user/roles';
 import type { TopicRequest } from './requests';
 import { changedRequests, wishes } from './wishes';
 
-/** Administrators, and whoever has asked for it, can change a request. */
+/** Opens a request, if the user has created it or is an administrator. */
 async function edit(request: TopicRequest, email: string): Promise<void> {
   const mayEdit = request.email === email || isAdministrator((await readUser(email)) ?? undefined);
   if (mayEdit) store.dispatch(clickOpenModalRequest(request));
@@ -28,7 +28,7 @@ function Chip({ request: read }: { request: TopicRequest }) {
     <Touch
       chosen={wants}
       onPress={toggle}
-      onLongPress={() => inBackground(edit(request, email), 'The request did not open')}
+      onLongPress={() => inBackground(edit(request, email), 'Failed to open the request')}
       style={[styles.chip, { borderColor: color }, !wants && styles.resting]}
     >
       <Text size={13} color={color}>
@@ -43,7 +43,7 @@ function Chip({ request: read }: { request: TopicRequest }) {
   );
 }
 
-/** Topics that colleagues wish for; nothing while nobody has told of any. */
+/** Topics that colleagues have requested. A tap votes for one. */
 export function RequestChips() {
   const requests = useAppSelector(({ main }) => main.datatag) as unknown as readonly TopicRequest[];
   if (requests.length === 0) return null;

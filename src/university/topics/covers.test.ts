@@ -3,7 +3,7 @@ import { findCovers } from './covers';
 const answers = (answer: () => unknown) =>
   (globalThis.fetch = jest.fn(async () => ({ json: async () => answer() })) as unknown as typeof fetch);
 
-test('the name reaches the search whole, and its pictures are offered', async () => {
+test('the whole name is sent to the search, and its pictures are returned', async () => {
   const asked = answers(() => ({ results: [{ urls: { full: 'https://a/1?w=800' } }, {}] }));
   expect(await findCovers('Salt & pepper?')).toEqual(['https://a/1?w=800']);
   const [address = ''] = jest.mocked(asked).mock.calls[0] ?? [];
@@ -12,14 +12,14 @@ test('the name reaches the search whole, and its pictures are offered', async ()
 
 test.each([
   ['finds nothing', () => ({ results: [] })],
-  ['has no answer', () => ({ errors: ['Rate limit'] })],
+  ['returns an error', () => ({ errors: ['Rate limit'] })],
   [
-    'breaks off',
+    'returns invalid JSON',
     () => {
       throw new SyntaxError('no JSON');
     },
   ],
-])('five covers are there when the search %s', async (_, answer) => {
+])('there are five default covers when the search %s', async (_, answer) => {
   answers(answer);
   expect(await findCovers('Zumba')).toHaveLength(5);
 });

@@ -12,7 +12,7 @@ beforeEach(() => {
   jest.mocked(readValue).mockImplementation(async (path) => (path === 'topic_session/calm' ? { name: 'Calm' } : null));
 });
 
-test('a notification shows who follows, and a shared topic of which the company has nothing yet', async () => {
+test('a topic has its followers, and a shared one without a copy can be read too', async () => {
   expect(await read('x-calm')).toMatchObject({ key: 'x-calm', name: 'Calm', master: true, follows: false });
   held.set('classrooms_topic/x-own', { company: 'x', name: 'Own', follower: 4 });
   held.set('classrooms_topic/x-own/follower/me@x.com', { email: 'me@x.com' });
@@ -23,7 +23,7 @@ test.each([
   ['deleted', 'x-own', { company: 'x', delete: true }],
   ['another company’s', 'y-own', { company: 'y' }],
   ['unknown', 'x-none', undefined],
-])('a topic that is %s shows nothing', async (_, id, stored) => {
+])('a topic that is %s is null', async (_, id, stored) => {
   if (stored) held.set(`classrooms_topic/${id}`, stored);
   expect(await read(id)).toBeNull();
 });

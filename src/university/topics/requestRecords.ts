@@ -24,7 +24,7 @@ export function removeRequest({ key }: TopicRequest, { company }: UserRow): void
   inBackground(remove(), 'The request was not removed');
 }
 
-/** The user wants a topic too, or no longer does. */
+/** Stores or removes the user's vote for a requested topic. */
 export const saveVote = (key: string, { email, timezone }: UserRow, wants: boolean): Promise<void> => {
   const place = `${requestPath(key)}/vote/${email}`;
   return wants ? setDocument(place, { email, createdate: userTime(timezone) }) : removeDocument(place);

@@ -10,7 +10,7 @@ interface Edit {
   value: string;
 }
 
-/** New names and covers of topics, by topic and field. */
+/** Pending new names and covers of topics, by topic and field. */
 export const topicEdits = new LastWriteWinsOutbox<Edit>(
   'topicEdit',
   ({ topic, field, value }, { write }) =>

@@ -20,7 +20,7 @@ test.each([
   expect(withMember(read, 'me', follows)).toEqual(shown);
 });
 
-test('shared topics come in their order, then the own ones by age; what a company has changed or deleted counts', () => {
+test('shared topics come in their order, then own ones by age; a copy overrides or deletes a shared one', () => {
   const stored = {
     'x-new': { name: 'New', createdate: '2026-02-01 10:00:00', email: 'a@x.com', follower: 1 },
     'x-old': { name: 'Old', createdate: '2026-01-01 10:00:00' },
@@ -40,7 +40,7 @@ test('shared topics come in their order, then the own ones by age; what a compan
   expect(without.map(({ name }) => name)).toEqual(['Talk', 'Late']);
 });
 
-test('who follows twice counts once', () => {
+test('following twice counts once', () => {
   const [topic] = mergeTopics(masters, {}, new Set());
   const follow = withFollow(true);
   expect(follow(follow(topic!))).toMatchObject({ follows: true, follower: 1 });

@@ -1,40 +1,41 @@
 import type { Topic } from '#/shared/records/classrooms';
 import { type Dated, oldestFirst } from '#/shared/time/writtenAt';
 
-/** A topic as the company keeps it: one of its own, or what it has made of a topic that all companies share. */
+/** A topic of the company: its own, or its edited copy of a shared one. */
 export interface StoredTopic {
   name: string;
   image?: string;
   company?: string;
-  /** Who has added it, or was the first to follow or change it. */
+  /** E-mail address of the creator. For a copy: of the first user who followed or edited the topic. */
   email?: string;
+  /** "YYYY-MM-DD HH:mm:ss" in `timezone`, which is in hours from UTC. */
   createdate?: string;
   timezone?: number;
   follower?: number;
-  /** Its own id, where it stands for a shared topic. */
+  /** Set on copies of a shared topic: the id of the copy itself. */
   master_id?: string;
-  /** Deleted, whatever it says. */
+  /** If the field exists, the topic is deleted, whatever its value. */
   delete?: unknown;
 }
 
-/** One of those that every company begins with. */
+/** A topic shared by all companies. */
 export interface MasterTopic {
   name: string;
   image?: string;
   orderby?: number;
 }
 
-/** A topic as the user sees it. */
+/** A topic, with the user's own state. */
 export interface ListedTopic extends Topic {
-  /** How many follow it. */
+  /** Number of followers. */
   follower: number;
-  /** The user is one of them. */
+  /** The user follows it. */
   follows: boolean;
 }
 
 const addedAt: Dated<StoredTopic> = ({ createdate, email, timezone }, at) => at(createdate, email, timezone);
 
-/** Those of every company first, in their order, then the company's own by their age. */
+/** Returns the shared topics in their order, then the company's own, oldest first. */
 export function mergeTopics(
   masters: Readonly<Record<string, MasterTopic>>,
   stored: Readonly<Record<string, StoredTopic>>,
@@ -42,7 +43,7 @@ export function mergeTopics(
 ): ListedTopic[] {
   const orderOf = ({ orderby }: MasterTopic) => orderby ?? Number.POSITIVE_INFINITY;
   const shared = Object.entries(masters)
-    // Two without an order differ by nothing, not even by a number.
+    // `Infinity - Infinity` is NaN, which would break the sort.
     .sort(([, a], [, b]) => (orderOf(a) === orderOf(b) ? 0 : orderOf(a) - orderOf(b)))
     .map(([key, master]) => ({ master, key, copy: Object.values(stored).find(({ master_id }) => master_id === key) }))
     .filter(({ copy }) => !isDeleted(copy))
@@ -60,17 +61,17 @@ export function mergeTopics(
 
 export const isDeleted = (topic: StoredTopic | undefined): boolean => topic !== undefined && 'delete' in topic;
 
-/** What a company's copy says in place of the shared topic. */
+/** Fields that the company's copy overrides. */
 const known = (copy: StoredTopic | undefined) =>
   copy && { name: copy.name, image: copy.image, follower: copy.follower };
 
-/** The list with this member, or without. Their own change may be newer than the list. */
+/** Adds or removes the user: their own change may be newer than the fetched list. */
 export function withMember(emails: readonly string[], email: string, isIn: boolean): readonly string[] {
   if (emails.includes(email) === isIn) return emails;
   return isIn ? [...emails, email] : emails.filter((one) => one !== email);
 }
 
-/** The user begins or ends to follow it. */
+/** Follows or unfollows the topic as an optimistic update. */
 export const withFollow =
   (follows: boolean) =>
   (topic: ListedTopic): ListedTopic =>

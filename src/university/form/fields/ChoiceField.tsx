@@ -9,18 +9,18 @@ import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
 
 interface PressProps {
-  /** Shows while nothing is chosen. */
+  /** Shown until a value is chosen. */
   label: string;
   caption: string;
   value: string | undefined;
-  sign: PictureSource;
+  icon: PictureSource;
   active: boolean;
   disabled?: boolean;
   onPress: () => void;
 }
 
-/** A field that is filled in by choosing: a tap opens what there is to choose from. */
-export const PickerField = ({ label, caption, value, sign, active, disabled, onPress }: PressProps) => (
+/** A field that looks like a text field, but opens a picker. */
+export const PickerField = ({ label, caption, value, icon, active, disabled, onPress }: PressProps) => (
   <FieldFrame label={value ? undefined : label} caption={caption} active={active} raised={false}>
     <Touch
       label={value ? `${label}: ${value}` : label}
@@ -32,7 +32,7 @@ export const PickerField = ({ label, caption, value, sign, active, disabled, onP
       <Text size={15} color={palette.ink} numberOfLines={1} style={styles.words}>
         {value}
       </Text>
-      <Picture source={sign} width={20} height={20} />
+      <Picture source={icon} width={20} height={20} />
     </Touch>
   </FieldFrame>
 );
@@ -43,13 +43,13 @@ export interface Option<Key> {
   note?: string;
 }
 
-interface Props<Key> extends Omit<PressProps, 'value' | 'active' | 'sign'> {
+interface Props<Key> extends Omit<PressProps, 'value' | 'active' | 'icon'> {
   options: readonly Option<Key>[];
   chosen: Key | null;
   onChoose: (key: Key) => void;
 }
 
-/** Takes one of several, which open over the form. */
+/** A field with a list of options, which opens above the form. */
 export function ChoiceField<Key extends string | number>({ options, chosen, onChoose, onPress, ...field }: Props<Key>) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
@@ -58,7 +58,7 @@ export function ChoiceField<Key extends string | number>({ options, chosen, onCh
       <PickerField
         {...field}
         value={options.find(({ key }) => key === chosen)?.label}
-        sign={require('#/images/ic_expand.png')}
+        icon={require('#/images/ic_expand.png')}
         active={isOpen}
         onPress={() => {
           onPress();

@@ -7,11 +7,11 @@ import { dayjs } from '#/shared/time';
 import type { Draft } from '../draft';
 import { PickerField } from './ChoiceField';
 
-/** When the session begins. */
+/** Field for the session's start. */
 export function StartField() {
   const say = useSay();
   const { draft, busy, active, change, begin, register: hold } = useForm<Draft>();
-  /** Since when it is being chosen: nothing before can be. */
+  /** When the picker was opened. Earlier times can't be chosen. */
   const [since, setSince] = useState<Date>();
   const pick = () => {
     Keyboard.dismiss();
@@ -25,7 +25,7 @@ export function StartField() {
         label={say('Date & Time', 'วันและเวลา')}
         caption={say('When', 'เมื่อไร')}
         value={draft.begins && dayjs(draft.begins).format('MMM D [at] h:mm A')}
-        sign={require('#/images/university/calendar.png')}
+        icon={require('#/images/university/calendar.png')}
         active={active === 'begins'}
         disabled={busy}
         onPress={pick}

@@ -7,7 +7,7 @@ import { ChoiceField } from './ChoiceField';
 
 const followers = (count: number): string => (count ? `${count} ${count > 1 ? 'followers' : 'follower'}` : '');
 
-/** What the session is about. */
+/** Field for the session's topic. */
 export function TopicChoice({ topics, chosen }: { topics: readonly ListedTopic[]; chosen: string | null }) {
   const say = useSay();
   const { busy, change, begin } = useForm<Draft>();
