@@ -20,7 +20,7 @@ interface Props extends GuideContent {
   onBackdropPress?: () => void;
 }
 
-/** Explains something with a picture, on a card over the track. */
+/** Card above the track that explains something with a picture. */
 export function GuideCard({ picture, heading, texts, button, onPress, ...over }: Props) {
   const say = useSay();
   const name = say(...heading);
@@ -53,7 +53,7 @@ export function GuideCard({ picture, heading, texts, button, onPress, ...over }:
 const styles = StyleSheet.create({
   card: { width: 300, borderRadius: 6, overflow: 'hidden' },
   body: { flexGrow: 0 },
-  // The picture's own round corners lie outside.
+  // Crops the picture's own round corners.
   head: { height: 140, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   words: { paddingBottom: 20, gap: 12 },
   centred: { paddingHorizontal: 20, textAlign: 'center' },

@@ -6,9 +6,9 @@ import { palette } from '#/shared/style/palette';
 
 interface Props {
   title: string;
-  /** What the user's house runs for in the month, in kilometres. */
+  /** The month's target of the user's house, in kilometres. */
   target?: number;
-  /** Stands at the end of the title's line. */
+  /** Shown right of the title. */
   link?: ReactNode;
   children: ReactNode;
 }

@@ -6,7 +6,7 @@ import { cards, type PanelProps } from './panels';
 import { cardsStyle, TrackScene } from './TrackScene';
 import { Track } from './track/Track';
 
-/** The track on which the user runs between two others. */
+/** The running track. The user runs between the next two in the ranking. */
 export class RunningTrackScreen extends TrackScene {
   protected override renderTrack(panel: PanelProps) {
     return (

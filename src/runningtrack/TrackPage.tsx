@@ -4,7 +4,7 @@ import { backRunning } from '#/shared/actions';
 import { EnglishOrThai } from '#/shared/common/Text';
 import { Scene } from '#/shared/scene/Scene';
 
-/** A page over the track. The store tells the track below when it has closed. */
+/** Base class of scenes that open above the track. Sets `backRunning` in the store when they close. */
 export abstract class TrackPage<P = object> extends Scene<P> {
   protected override opened(): void {
     store.dispatch(backRunning(false));
@@ -21,5 +21,5 @@ export abstract class TrackPage<P = object> extends Scene<P> {
   }
 }
 
-/** Of the turf beside the lanes. */
+/** Colour of the grass beside the lanes. */
 export const TURF = '#218163';

@@ -7,23 +7,23 @@ import { Notices } from './notices/Notices';
 import { LastMonth } from './results/LastMonth';
 import { StagePanel } from './stages/StagePanel';
 
-/** All that the scene tells a panel. */
+/** Props of every panel. */
 export interface PanelProps {
-  /** The period that is chosen above the track. */
+  /** The selected period. */
   period: Period;
-  /** Opens the avatar picker on an avatar. */
+  /** Opens the avatar picker at this avatar. */
   showAvatar: (avatar: string) => void;
 }
 
 type Panels = Readonly<Record<string, ComponentType<PanelProps>>>;
 
 /*
- * To add a panel: give it a folder of its own beside this file, and name it here. It keeps its own state, opens its own
- * dialogs and reads for itself what it shows; records that several panels follow have their hooks in `./race`.
+ * To add a panel, create a folder beside this file and list the component here. It has its own state and dialogs, and
+ * fetches its own records. Hooks for records that several panels watch are in `./race`.
  */
 
 /** The cards below the track, from top to bottom. */
 export const cards: Panels = { ThisMonth, Growth, StagePanel, LastMonth };
 
-/** What comes over the scene by itself. The later lies above the earlier. */
+/** Components that open dialogs above the scene by themselves. Later ones render on top. */
 export const overlays: Panels = { Notices, Health };

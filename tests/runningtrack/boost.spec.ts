@@ -4,7 +4,7 @@ import { enterTrack, untilTime } from './enterTrack';
 
 test.use({ timezoneId: 'Asia/Bangkok' });
 
-/** Uses a booster on the runner whom the letters find. */
+/** Uses a booster on the runner found by `letters`. */
 async function boost(page: Page, booster: string, letters: string, name: string): Promise<void> {
   await press(page, 'BOOST!');
   const panel = page.getByRole('dialog');
@@ -16,8 +16,8 @@ async function boost(page: Page, booster: string, letters: string, name: string)
   await expect(page.getByText('Booster Activated')).toBeVisible();
 }
 
-test('a stun and what heals it stand on the open track of whom they hit', async ({ page, otherPhone }) => {
-  // No colleague has used a booster yet.
+test('the open track shows a stun and its healing to the runner who was hit', async ({ page, otherPhone }) => {
+  // At this time, no simulated colleague has used a booster yet.
   const now = await untilTime('01:00');
   const [emma, daniel, grace] = [page, await otherPhone(), await otherPhone()];
   await enterTrack(daniel, 'manager@demo.test', now);

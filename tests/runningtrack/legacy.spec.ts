@@ -6,13 +6,16 @@ test.use({ timezoneId: 'Asia/Bangkok' });
 
 const older = 'runningtrackbooster';
 
-test('on the older track a runner boosts their own day, and stuns a colleague', async ({ page: emma, otherPhone }) => {
+test('on the older track a runner uses a booster for themselves, and another one on a colleague', async ({
+  page: emma,
+  otherPhone,
+}) => {
   const now = await untilTime('01:00');
   await enterTrack(emma, 'employee@demo.test', now, older);
   await emma.getByText('Today’s Distance').click();
   await press(emma, 'BOOST!');
   await expect(emma.getByText(/^Need for Speed \(/)).toBeVisible();
-  // The tap may have scrolled the page, whose head then holds nothing but the way back.
+  // The tap may have scrolled the page, whose header then only has the close button.
   await emma.mouse.wheel(0, -1000);
   await press(emma, 'Add runners');
   await showsScene(emma, 'addrunnersfollow');
@@ -28,7 +31,7 @@ test('on the older track a runner boosts their own day, and stuns a colleague', 
   await daniel.getByText('Today’s Distance').click();
   await press(daniel, 'BOOST!');
   await daniel.getByPlaceholder('Select Runner').fill('emm');
-  // On the track she has her name alone, here also her booster.
+  // On the track, the button has only her name, in the search also her booster.
   await daniel.getByRole('button', { name: /^Emma Lindley ./ }).click();
   await press(daniel, 'SELECT');
   await expect(daniel.getByText('You stunned @Emma L')).toBeVisible();

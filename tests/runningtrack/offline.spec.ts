@@ -4,11 +4,11 @@ import { untilTime } from './enterTrack';
 
 test.use({ timezoneId: 'Asia/Bangkok' });
 
-test('opened without a connection, the track comes to life with it, even for whom nothing is measured', async ({
+test('a track that was opened without a connection loads when it is back, also without health data', async ({
   page,
   context,
 }) => {
-  // Later in the day colleagues use boosters, and one of them may stand where the button does.
+  // Later in the day, simulated colleagues use boosters, whose text would replace the button's.
   await page.clock.setSystemTime(await untilTime('01:00'));
   await firstVisit(page);
   await press(page, 'Running Track');

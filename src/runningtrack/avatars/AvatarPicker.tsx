@@ -14,12 +14,12 @@ import { chooseAvatar } from './chooseAvatar';
 import { avatarViews } from './pictures';
 
 interface Props {
-  /** The avatar that shows first. */
+  /** Key of the avatar that shows first. */
   avatar: string;
   onClose: () => void;
 }
 
-/** All avatars, with their boosters: the user runs as one that is unlocked. */
+/** Dialog with all avatars and their boosters, to choose one that is unlocked. */
 export function AvatarPicker({ avatar, onClose }: Props) {
   const language = useLanguage();
   const { height } = useWindowDimensions();
@@ -27,9 +27,9 @@ export function AvatarPicker({ avatar, onClose }: Props) {
   const ownRowKey = usePosition('daily')?.key;
   const [turned, turn] = useState(0);
   const first = avatars.findIndex(({ key }) => key === avatar);
-  const place = (((first + turned) % avatars.length) + avatars.length) % avatars.length;
-  const shown = avatars[place];
-  // Each place of the track has a picture of its own.
+  const index = (((first + turned) % avatars.length) + avatars.length) % avatars.length;
+  const shown = avatars[index];
+  // `avatarViews` has pictures by index, so the number of avatars must match.
   if (avatars.length !== avatarViews.length || first < 0 || !shown) return null;
   const select = () => {
     chooseAvatar(shown.key, ownRowKey);
@@ -43,7 +43,7 @@ export function AvatarPicker({ avatar, onClose }: Props) {
             Select Your Avatar
           </Text>
         </TextLanguage.Provider>
-        <Carousel avatars={avatars} place={place} onTurn={(by) => turn(turned + by)} />
+        <Carousel avatars={avatars} index={index} onTurn={(by) => turn(turned + by)} />
         <TextLanguage.Provider value="en">
           <Text font="medium" size={12} color={palette.slate} style={styles.centred}>
             {shown.lock ? `Stage ${shown.no}` : ' '}

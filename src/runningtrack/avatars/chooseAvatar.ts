@@ -22,15 +22,18 @@ export const avatars = new LastWriteWinsOutbox<Chosen>(
   ({ avatar_id }, { user }) => requestAvatar(user.email, 'avatar_id', avatar_id),
 );
 
-/** Changes the user's avatar. The row at `ownLine` of today's list changes too, because the back end is slower. */
+/**
+ * Changes the user's avatar. Also changes it in the row `ownRowKey` of today's list, because the back end does so only
+ * later.
+ */
 export function chooseAvatar(avatar_id: string, ownRowKey: string | undefined): void {
   const user = currentUser();
   if (!user) return;
   inBackground(avatars.send('avatar_id', { avatar_id }), 'The server refused the avatar');
   if (ownRowKey === undefined) return;
-  // The list is sorted by distance: another runner may have that row by now.
+  // The list is sorted by distance, so another runner may have that row now.
   const changed = runValueTransaction<RankedRunner>(`${standingsPath(user.company)}/daily/${ownRowKey}`, (row) =>
     row.email === user.email && !row.pastself ? { ...row, avatar_id } : undefined,
   );
-  inBackground(changed, 'Today’s list shows the avatar later');
+  inBackground(changed, 'Failed to change the avatar in today’s list');
 }

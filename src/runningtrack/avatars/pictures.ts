@@ -1,11 +1,11 @@
 interface Views {
   front: number;
   side: number;
-  /** The two starters are never locked. */
+  /** The first two avatars are never locked. */
   locked?: number;
 }
 
-/** The avatars in the order of the track. */
+/** Avatars in the order of their stages. */
 export const avatarViews: readonly Views[] = [
   {
     front: require('#/images/avatar_booster/Starter1.png'),
@@ -62,8 +62,8 @@ export const avatarViews: readonly Views[] = [
   },
 ];
 
-/** How an avatar stands at a place of the track's order. */
-export function avatarPicture(place: number, view: 'front' | 'side', lock: boolean | undefined): number | undefined {
-  const views = avatarViews[place];
+/** Returns the picture of the avatar with this index. */
+export function avatarPicture(index: number, view: 'front' | 'side', lock: boolean | undefined): number | undefined {
+  const views = avatarViews[index];
   return (lock && views?.locked) || views?.[view];
 }

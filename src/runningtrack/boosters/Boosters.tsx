@@ -22,7 +22,7 @@ import { useBoost } from './useBoost';
 
 type Shown = 'boosters' | Avatar | undefined;
 
-/** What boosters do to the user's day, under the distance; it leads to the boosters themselves. */
+/** Pill below the distance with today's booster effect. Opens the booster panels. */
 export function Boosters() {
   const say = useSay();
   const row = useBoosterSummary();
@@ -34,13 +34,13 @@ export function Boosters() {
   const isOver = Boolean(runner && spent(runner, today));
   const email = runner?.email;
   useEffect(() => {
-    if (isOver && email) inBackground(clearExpiredBoosters(email), 'What boosters did on other days still stands');
+    if (isOver && email) inBackground(clearExpiredBoosters(email), 'Failed to clear expired boosters');
   }, [isOver, email]);
 
   const start = (avatar: Avatar) => {
     chooseAvatar(avatar.key, ownRowKey);
     const booster = boosterOf(avatar.key);
-    // A Swap finds its runner by itself.
+    // A Swap chooses its target itself.
     const asks = booster?.target === 'other' && booster.kind !== 'Swap';
     show(asks ? avatar : undefined);
     if (!asks) void boost(avatar.key);

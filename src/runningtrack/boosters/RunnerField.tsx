@@ -22,7 +22,7 @@ const apart: Readonly<Record<'yesterday' | 'tomorrow', Wording>> = {
   tomorrow: ['It is already tomorrow there', 'ที่นั่นเป็นวันพรุ่งนี้แล้ว'],
 };
 
-/** Whom the text finds. Until a new one has its answer, the last one's is looked through. */
+/** Returns the runners that match the text. While a search runs, the results of the last one stay. */
 function useFound(text: string): readonly Runner[] {
   const { company, email } = useUser() ?? {};
   const sought = text.trim().toLowerCase();
@@ -35,14 +35,14 @@ function useFound(text: string): readonly Runner[] {
 export type Target = Person & { runner: Runner };
 
 interface Props {
-  /** The avatar whose booster is to be used. */
+  /** Key of the avatar whose booster is used. */
   avatar: string;
   value: PersonChoice<Target>;
   onChange: (value: PersonChoice<Target>) => void;
   autoFocus?: boolean;
 }
 
-/** Finds the runner on whom a booster is used. Who is out of reach shows why. */
+/** Search field for the target of a booster. Runners who can't be chosen show why. */
 export function RunnerField({ avatar, value, onChange, autoFocus }: Props) {
   const say = useSay();
   const house = useUser()?.house_id ?? undefined;

@@ -49,7 +49,7 @@ async function show(kind: BoosterKind) {
   await advanceTimers(1000);
 }
 
-test('a blank behind the name finds its runner, and any other letter drops the choice', async () => {
+test('a space after the name still finds the runner, and editing the text clears the choice', async () => {
   await show('Stun');
   await type('Cara ');
   expect(screen.queryByText('Carl Moe')).toBeNull();
@@ -63,7 +63,7 @@ test('a blank behind the name finds its runner, and any other letter drops the c
   expect(select()).toBe('carl');
 });
 
-test('nobody can be chosen for their own booster', async () => {
+test('users cannot choose themselves', async () => {
   await show('Stun');
   await type('ann');
   expect(screen.queryByText('Ann Lee')).toBeNull();
@@ -72,7 +72,7 @@ test('nobody can be chosen for their own booster', async () => {
 test.each([
   ['yesterday', 7, -10, 'It is still yesterday there'],
   ['tomorrow', 20, 5, 'It is already tomorrow there'],
-])('where it is %s, nobody can be chosen whose day would count together with the own', async (_, hour, ahead, why) => {
+])('a runner in whose time zone it is %s cannot be chosen', async (_, hour, ahead, why) => {
   const now = new Date(2030, 5, 20, hour);
   jest.setSystemTime(now);
   const timezone = -now.getTimezoneOffset() / 60 + ahead;

@@ -20,7 +20,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Chooses the runner on whom a booster is used. */
+/** Panel to choose the target of a booster. */
 export function RunnerPanel({ avatar, busy, onSelect, onClose }: Props) {
   const say = useSay();
   const language = useLanguage();

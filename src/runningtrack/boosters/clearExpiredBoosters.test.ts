@@ -14,7 +14,7 @@ afterEach(() => jest.useRealTimers());
 test.each([
   ['to the end of its own day', '2026-03-03T23:59:59', true],
   ['no longer', '2026-03-04T00:00:00', false],
-])('what another runner did holds %s, though the own booster of the day before is over', async (_, now, holds) => {
+])('the effect of another runner’s booster lasts %s, also when the user’s own has expired', async (_, now, holds) => {
   jest.useFakeTimers({ now: new Date(now) });
   const silence = { act_boost_key: keyOf('Silence'), act_boost_date: '2026-03-03 08:00:00', act_email: 'cat' };
   const rocket = { boost: 1, boost_key: keyOf('Rocket'), boost_date: '2026-03-02' };
@@ -29,7 +29,7 @@ test.each([
   });
 });
 
-test('nothing is written while all of it holds, or for somebody without a record', async () => {
+test('nothing is written while the effects last, or for a user without a runner document', async () => {
   jest.useFakeTimers({ now: new Date('2026-03-03T12:00:00') });
   held.clear();
   const today = { email: 'ann', boost: 1, boost_key: keyOf('Rocket'), boost_date: '2026-03-03' };
@@ -41,13 +41,18 @@ test('nothing is written while all of it holds, or for somebody without a record
 
 test.each([
   ['is cleared with it', {}, '2026-03-04T08:00:00', 'clear'],
-  ['stays while its day lasts where the other runner lives, and so does the use', {}, '2026-03-04T03:00:00', 'wait'],
-  ['is left alone when it is somebody else’s by now', { act_email: 'dan' }, '2026-03-04T08:00:00', 'own'],
-])('what a spent booster did to another runner %s', async (_, other, now, cleared) => {
+  [
+    'stays, with the user’s own, until the day is over in the other runner’s time zone',
+    {},
+    '2026-03-04T03:00:00',
+    'wait',
+  ],
+  ['stays if it is another runner’s by now', { act_email: 'dan' }, '2026-03-04T08:00:00', 'own'],
+])('the effect of an expired booster on another runner %s', async (_, other, now, cleared) => {
   jest.useFakeTimers({ now: new Date(now) });
   const timezone = -new Date().getTimezoneOffset() / 60;
   signInAs({ email: 'ann', company: 'x', timezone });
-  // There it is five hours earlier.
+  // In their time zone it is five hours earlier.
   store.dispatch(setAllUsers({ cat: { email: 'cat', company: 'x', timezone: timezone - 5 } }));
   const stun = { boost: 1, boost_key: keyOf('Stun'), boost_date: '2026-03-03 12:00:00', boost_act_email: 'cat' };
   held.set(runnerPath('ann'), { email: 'ann', ...stun });

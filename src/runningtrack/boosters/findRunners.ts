@@ -1,7 +1,7 @@
 import { findDocuments } from '#/shared/records/firestore';
 import type { Runner } from '#/shared/running/records';
 
-/** The runners of a company of whom some name begins with the text. */
+/** Fetches the company's runners with a name that starts with the text, which must be lower case. */
 export async function findRunners(company: string, text: string): Promise<Runner[]> {
   const found = await findDocuments<Runner>('users_running', {
     where: [

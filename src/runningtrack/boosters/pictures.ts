@@ -47,7 +47,7 @@ const pictures: Readonly<Record<BoosterKind, readonly [active: number, inactive:
   ],
 };
 
-/** The sign of an avatar's booster. */
+/** Returns the icon of an avatar's booster. */
 export function boosterPicture(avatar: string | undefined, active: boolean): number {
   const kind = kindOf(avatar);
   return kind ? pictures[kind][active ? 0 : 1] : require('#/images/running_track/booster/ph_booster.png');

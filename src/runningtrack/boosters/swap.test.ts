@@ -11,7 +11,7 @@ jest.mock('#/shared/records/firestore', () => jest.requireActual('#/shared/recor
 jest.mock('#/shared/running/writes');
 
 const booster = keyOf('Swap');
-// One day everywhere: colleagues' clocks stand in Bangkok.
+// At this time the date is the same here and in Bangkok, the colleagues' time zone.
 jest.useFakeTimers({ now: new Date('2026-03-04T09:00:00Z'), advanceTimers: true });
 const today = deviceDay();
 const [own, other] = houses.map(({ house_id }) => house_id);
@@ -34,7 +34,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('with nobody to swap with, the user hears so and keeps the booster', async () => {
+test('without a possible target, a Swap returns "nobody" and uses no booster', async () => {
   run('mate', own, 5000);
   run('stunned', other, 5000, { act_boost_key: keyOf('Stun') });
   run('past', other, 5000, { pastself: true });
@@ -52,7 +52,7 @@ test.each([
   [0.66, 'cat'],
   [0.67, 'dan'],
   [0.999, 'dan'],
-])('each who qualifies has the same chance: %f draws %s', async (chance, drawn) => {
+])('every possible target has the same chance: %f draws %s', async (chance, drawn) => {
   run('mate', own, 9000);
   for (const [index, email] of ['bea', 'cat', 'dan'].entries()) run(email, other, 2000 + index);
   jest.spyOn(Math, 'random').mockReturnValue(chance);
@@ -61,7 +61,7 @@ test.each([
   expect(left()).toBe(2);
 });
 
-test('who was touched since the days were read is passed over', async () => {
+test('a runner who was hit by another booster in the meantime is skipped', async () => {
   run('bea', other, 2000);
   run('cat', other, 3000);
   const mark = { act_boost_key: keyOf('Silence'), act_boost_date: `${today} 08:00:00`, act_email: 'dan' };

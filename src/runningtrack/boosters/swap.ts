@@ -8,7 +8,7 @@ import { deviceDay } from '#/shared/time';
 import { timeFor } from '#/shared/time/writtenAt';
 import { houseColour } from '../race/position';
 
-/** Swaps with somebody drawn from all whom a Swap can reach: for them it must be the same day. */
+/** Swaps distances with a random runner whom a Swap can reach, and for whom it is the same date. */
 export async function swap(
   { email, company, house_id }: UserRow,
   avatar: string,
@@ -28,7 +28,7 @@ export async function swap(
   while (open.length > 0) {
     const [drawn] = open.splice(Math.floor(Math.random() * open.length), 1);
     const refusal = await sendBoost({ email, avatar, target: drawn?.email });
-    // Somebody else was quicker: the next one, then.
+    // Another booster has reached this runner first: try the next one.
     if (refusal !== 'target') return refusal;
   }
   return 'nobody';

@@ -25,7 +25,7 @@ const problems: Readonly<Record<Refusal | 'nobody' | 'failed', Wording>> = {
   ],
 };
 
-/** Uses boosters, one at a time, and tells why one could not be used. */
+/** Returns a function that uses a booster, one at a time, and the reason why the last one could not be used. */
 export function useBoost() {
   const running = useRef(false);
   const [busy, setBusy] = useState(false);

@@ -1,7 +1,7 @@
 import { Platform, useWindowDimensions } from 'react-native';
 import { isIphoneX } from '#/shared/scene/windowHeight';
 
-/** Where the booster's panels begin: the first one below the pill, the second one above the keyboard. */
+/** Distance of the booster panels from the top: `activate` is below the pill, `runner` leaves room for the keyboard. */
 export function usePanelTops() {
   const window = useWindowDimensions();
   const apple = Platform.OS === 'ios';

@@ -19,7 +19,7 @@ import { changedMembers, memberFollows, readMembers } from './members';
 import { RunnerChoice } from './RunnerChoice';
 import { readRunnerPage } from './runners';
 
-/** So many runners beside the first three find room on the older track. */
+/** Number of runners that fit on the older track besides the first three. */
 const roomOn = (width: number) => Math.floor((width - 44) / 50) - 4;
 
 function Runners({ onBack }: { onBack: () => void }) {
@@ -63,7 +63,7 @@ function Runners({ onBack }: { onBack: () => void }) {
   );
 }
 
-/** Whom the user follows on the older track, which has room for a few. */
+/** Scene to choose the runners who show on the older track, which has room for a few only. */
 export class AddRunnerScreen extends FollowPage {
   protected override page() {
     return <Runners onBack={() => this.close()} />;

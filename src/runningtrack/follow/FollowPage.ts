@@ -2,7 +2,10 @@ import { store } from '#/app/store';
 import { setUserRunning } from '#/shared/actions';
 import { TrackPage } from '../TrackPage';
 
-/** A page on which the user chooses runners. The store tells the track below that others may be followed now. */
+/**
+ * Base class of scenes to choose runners. Sets `setUserRunning` in the store when they close, since the choice may have
+ * changed.
+ */
 export abstract class FollowPage extends TrackPage {
   protected override opened(): void {
     store.dispatch(setUserRunning('N'));

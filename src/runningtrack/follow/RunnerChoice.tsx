@@ -13,7 +13,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Somebody whom the user may follow on the track. */
+/** Row with a runner and a checkbox to follow them. */
 export const RunnerChoice = ({ name, note, picture, followed, onPress }: Props) => (
   <Touch role="checkbox" chosen={followed} onPress={onPress} style={styles.row}>
     <Avatar picture={picture} size={42} />

@@ -7,7 +7,7 @@ import type { RunnerOption } from './records';
 
 export type Section = 'CONNECTIONS' | 'ALL RUNNERS';
 
-/** The head of a section, or without a section somebody in it. */
+/** The heading of a section or, with `runner`, a row in it. */
 export interface Row {
   section: Section;
   runner?: RunnerOption;
@@ -18,7 +18,7 @@ interface Known {
   teams: Readonly<Record<string, string>>;
 }
 
-/** People whom the user works with, then everybody who runs. Whoever has left the company is in neither. */
+/** Returns the user's connections, then all runners. Leaves out users who have left the company. */
 export function rowsOf(peers: readonly Peer[], runners: readonly Runner[], { users, teams }: Known): Row[] {
   const choice = (email: string): RunnerOption[] => {
     const user = userIn(users, email);
@@ -41,7 +41,7 @@ export function rowsOf(peers: readonly Peer[], runners: readonly Runner[], { use
   ];
 }
 
-/** Both heads, and whose name or team begins with a text. */
+/** Filters runners by the start of their name or team. Both headings stay. */
 export function filterRows(rows: readonly Row[], text: string): readonly Row[] {
   const wanted = text.toLowerCase();
   const begins = (words: string) => words.toLowerCase().startsWith(wanted);

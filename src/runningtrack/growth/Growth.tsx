@@ -15,7 +15,7 @@ import { growthOf, improvement } from './growthOf';
 
 type Days = readonly RunningDay[];
 
-const watchDays = (email: string, first: string, today: string, ...[tell, fail]: WatchCallbacks<Days>) =>
+const watchDays = (email: string, first: string, today: string, ...[emit, fail]: WatchCallbacks<Days>) =>
   watchDocuments<RunningDay>(
     daysPath,
     {
@@ -25,7 +25,7 @@ const watchDays = (email: string, first: string, today: string, ...[tell, fail]:
         ['date', '<=', today],
       ],
     },
-    (found) => tell(found.map(({ data }) => data)),
+    (found) => emit(found.map(({ data }) => data)),
     fail,
   );
 
@@ -42,7 +42,7 @@ const Figure = ({ label, children, color = palette.ink }: { label: string; child
 
 const [better, worse] = [readable('#40D100'), palette.alarm];
 
-/** This month beside the last one, up to the same day. */
+/** Compares the user's distance of this month with that of the last one up to the same day. */
 export function Growth() {
   const say = useSay();
   const today = useToday();

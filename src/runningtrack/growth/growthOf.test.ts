@@ -12,7 +12,7 @@ const days = [
 test.each<[string, Growth]>([
   ['2026-03-01', { now: 30, before: 1 }],
   ['2026-03-31', { now: 30, before: 3 }],
-])('on %s last month counts up to the same day', (today, growth) => expect(growthOf(days, today)).toEqual(growth));
+])('on %s, last month is summed up to the same day', (today, growth) => expect(growthOf(days, today)).toEqual(growth));
 
 test.each([
   [5000, 0, '5.0 km (+100%)'],
@@ -20,4 +20,4 @@ test.each([
   [8000, 10_000, '-2.0 km (-20%)'],
   [12_300, 10_000, '2.3 km (+23%)'],
   [10_500, 12_000, '-1.5 km (-12.5%)'],
-])('%i m after %i m are told as %s', (now, before, text) => expect(improvement({ now, before })).toBe(text));
+])('%i m after %i m show as %s', (now, before, text) => expect(improvement({ now, before })).toBe(text));

@@ -2,13 +2,13 @@ import type { RunningDay } from '#/shared/running/records';
 
 type Day = Pick<RunningDay, 'date' | 'distance' | 'pastself'>;
 
-/** Metres of this month, and of the last one up to the same day of the month. */
+/** Metres run this month, and last month up to the same day. */
 export interface Growth {
   now: number;
   before: number;
 }
 
-/** What a runner's days since the first of last month come to. Days that stand for a past self are none of theirs. */
+/** Sums up a runner's days since the first of last month. Ignores entries of their past self. */
 export function growthOf(days: readonly Day[], today: string): Growth {
   const sum = (of: (date: string) => boolean) =>
     days.reduce((all, { date, distance, pastself }) => (pastself || !of(date) ? all : all + (distance || 0)), 0);

@@ -13,15 +13,15 @@ import { skyTextShadow } from '../sky/skyTextShadow';
 import { useCountUp } from './useCountUp';
 import { useHeaderPositions } from './useHeaderPositions';
 
-/** It glows on every tab with what boosters do to the user's day. */
+/** Colours of the text's glow, by the effect of today's boosters. It shows on every tab. */
 const glows = { positive: '#8900FF', negative: '#ED5734' } as const;
 
-/** The user's way in the chosen period. */
+/** The user's distance in the chosen period. */
 export function Distance({ period, children }: { period: Period; children?: ReactNode }) {
   const say = useSay();
   const booster = useBoosterSummary()?.booster_color;
   const listed = useMetres(period);
-  // The user's own day changes before the lists do; at midnight it is over with them.
+  // The user's own record changes before the lists do. At midnight it is outdated, like them.
   const day = useRunnersDay();
   const today = useToday();
   const metres = period === 'daily' && day?.date === today ? day.distance : listed;

@@ -10,7 +10,7 @@ import { skyTextShadow } from '../sky/skyTextShadow';
 import { useHeaderPositions } from './useHeaderPositions';
 
 interface Props {
-  /** The page has been scrolled: only the way out stays. */
+  /** The page has been scrolled: only the close button stays. */
   scrolled: boolean;
   onClose: () => void;
 }

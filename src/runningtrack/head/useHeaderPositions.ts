@@ -2,7 +2,7 @@ import { useWindowDimensions } from 'react-native';
 import { useSafeAreaTop } from '#/shared/scene/safeArea';
 import { isIphoneX } from '#/shared/scene/windowHeight';
 
-/** Where the lines over the sky begin, from the top of the window: tall phones have a camera there. */
+/** Distances of the texts above the sky from the top of the window. Tall phones have a camera there. */
 export function useHeaderPositions() {
   const window = useWindowDimensions();
   const room = useSafeAreaTop();

@@ -13,15 +13,15 @@ import { joinRace } from './joinRace';
 import { saveMeasuredDays } from './saveMeasuredDays';
 import { setupGuide } from './setupGuide';
 
-/** The guide's cards by their places. */
+/** Indexes of the guide's cards. */
 const [WELCOME, CONNECT, READY] = [0, 1, 2];
 
-/** Whatever the phone can read by now counts. */
+/** Reads the distances from the phone's health data and stores them. */
 const read = (): void =>
   GoogleFitReader({
     callbackFunc: (days) => {
       const user = currentUser();
-      if (user) inBackground(saveMeasuredDays(user, days), 'What the phone has measured was not handed in');
+      if (user) inBackground(saveMeasuredDays(user, days), 'Failed to store the measured distances');
     },
   });
 
@@ -32,7 +32,10 @@ async function connect(): Promise<boolean> {
   return true;
 }
 
-/** What opens with the track. Whoever has joined on another phone has to connect this one. */
+/**
+ * Returns the card of the guide to open first, if any. A user who has joined on another phone still has to connect this
+ * one.
+ */
 async function firstStep(): Promise<number | undefined> {
   await whenOnline();
   if (currentUser()?.get_googlefit !== 'Y') return WELCOME;
@@ -40,8 +43,8 @@ async function firstStep(): Promise<number | undefined> {
 }
 
 /**
- * Reads what the phone has measured at each opening, as soon as there is a connection, and whenever the user comes back;
- * the first time a guide leads there.
+ * Stores the distances from the phone's health data when the track opens, as soon as there is a connection, and
+ * whenever the user comes back to the app. At the first visit, a guide first asks for the permission.
  */
 export function Health() {
   const [step, setStep] = useState<number>();
@@ -52,13 +55,13 @@ export function Health() {
       setStep(first);
       if (first === undefined) read();
     });
-    inBackground(opening, 'The phone’s distance was not looked for');
+    inBackground(opening, 'Failed to open the running track’s guide');
     return () => void (left = true);
   }, []);
 
   useRefetchOnFocus(read);
 
-  // Other cards wait for this switch: they come after the guide's last one.
+  // `get_googlefit` lets other cards show, so it is set at the guide's last one.
   useEffect(() => {
     if (step !== READY) return;
     store.dispatch(changeUser({ get_googlefit: 'Y' }));
@@ -71,7 +74,7 @@ export function Health() {
     close();
     if (step === READY) return;
     const connected = connect().then((done) => done && setStep(READY));
-    inBackground(connected, 'The phone’s distance was not connected');
+    inBackground(connected, 'Failed to connect the health data');
   };
   const shown = setupGuide[step ?? -1];
   return shown ? <GuideCard {...shown} onPress={next} onClose={close} /> : <Disclaimer />;

@@ -7,7 +7,7 @@ import { requestStandings } from '#/shared/running/writes';
 import { addDays, deviceDay, deviceTime, mondayOf } from '#/shared/time';
 import { houseColour } from '../race/position';
 
-/** How many days before today are still read. */
+/** Number of days before today that are still read from the health data. */
 const LATE = 3;
 
 export const newDay = (user: UserRow, date: string): RunningDay => ({
@@ -21,14 +21,17 @@ export const newDay = (user: UserRow, date: string): RunningDay => ({
   color: houseColour(user.house_id),
 });
 
-/** Whoever has run before is read from as far back as a phone is; nobody from before the first day. */
+/**
+ * Returns the first day to read from the health data: today for new runners, else up to `LATE` days ago, but not before
+ * the runner's first day.
+ */
 const startOf = (known: Runner | null, today: string): string => {
   if (!known) return today;
   const earliest = addDays(today, -LATE);
   return known.first_date && known.first_date > earliest ? known.first_date : earliest;
 };
 
-/** From now on the phone's distance counts in the race. A day that stands in the cloud already stays. */
+/** Adds the user to the race from today on. Keeps the record of today if there is one. */
 export async function joinRace(user: UserRow, now = new Date()): Promise<void> {
   const { email, company } = user;
   const today = deviceDay(now);

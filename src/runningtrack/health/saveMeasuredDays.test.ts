@@ -11,7 +11,7 @@ import { saveMeasuredDays } from './saveMeasuredDays';
 jest.mock('#/shared/records/firestore', () => jest.requireActual('#/shared/records/testDocuments'));
 jest.mock('#/shared/running/writes');
 
-// One day everywhere: colleagues' clocks stand in Bangkok.
+// At this time the date is the same here and in Bangkok, the colleagues' time zone.
 jest.useFakeTimers({ now: new Date('2026-03-04T09:00:00Z'), advanceTimers: true });
 const today = deviceDay();
 const yesterday = addDays(today, -1);
@@ -31,7 +31,7 @@ beforeEach(() => {
 });
 
 test.each([
-  ['nothing measured takes nothing away', 5000, {}, 5000],
+  ['a missing measurement changes nothing', 5000, {}, 5000],
   ['neither does a sample of 0', 5000, { [today]: 0 }, 5000],
   ['a correction counts', 5000, { [today]: 4000 }, 4000],
 ])('today: %s', async (_, stored, measured, distance) => {
@@ -40,7 +40,7 @@ test.each([
   expect(metresOn(today)).toBe(distance);
 });
 
-test('an earlier day only grows, and a day that nobody knew yet begins with name and colour', async () => {
+test('the distance of a past day can only grow, and a new day gets the runner’s name and colour', async () => {
   store(yesterday, { distance: 5000, distance_main: 5000 });
   await measure({ [yesterday]: 4000, [today]: 1200 });
   expect(metresOn(yesterday)).toBe(5000);
@@ -50,7 +50,7 @@ test('an earlier day only grows, and a day that nobody knew yet begins with name
   expect(requestStandings).toHaveBeenLastCalledWith('ann', 'x', [yesterday]);
 });
 
-test('boosters keep their effect on both sides, and the phone shows today at once', async () => {
+test('boosters between two runners are applied again for both, and today’s distance is stored on the device', async () => {
   const swap = { booster_key: keyOf('Swap'), boost_act_email: 'cat' };
   store(today, { distance: 0, distance_main: 0, ...swap });
   const marked = { act_boost_key: keyOf('Swap'), act_email: 'ann', distance: 0, distance_main: 7000 };
@@ -62,14 +62,14 @@ test('boosters keep their effect on both sides, and the phone shows today at onc
   expect(readConfig('distanceToday')).toMatchObject({ distance: 7000, distance_want: 4000, valuestring: today });
 });
 
-test('a new sign-in keeps the day that counts already, and reads what the last evening added', async () => {
+test('joining again keeps today’s distance, and reads the last days again', async () => {
   store(today, { distance: 8000, distance_main: 8000 });
   await joinRace(user);
   expect(metresOn(today)).toBe(8000);
   expect(readConfig('healthStart')?.valuestring).toBe(addDays(today, -3));
 });
 
-test('whoever joins begins today, with the pick-up of the next Monday', async () => {
+test('a new runner starts today, and can pick up a booster from next Monday', async () => {
   held.clear();
   await joinRace(user, new Date(2026, 4, 3, 10));
   expect(held.get(runnerPath('ann'))).toMatchObject({

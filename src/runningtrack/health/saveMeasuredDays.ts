@@ -9,7 +9,10 @@ import { timeFor } from '#/shared/time/writtenAt';
 import { saveLocalDistance } from '../race/localDistance';
 import { newDay } from './joinRace';
 
-/** What a measurement makes of a day and of the partner's. Without news the day stays as it is. */
+/**
+ * Returns the changed days of the user and, if a booster connects them, of another runner. Empty if the measurement
+ * changes nothing.
+ */
 async function renew({ read }: DocumentTransaction, user: UserRow, date: string, metres: number, today: string) {
   const day = await read<RunningDay>(dayPath(user.email, date));
   if (!day) return [{ ...newDay(user, date), distance: metres, distance_main: metres }];
@@ -20,8 +23,8 @@ async function renew({ read }: DocumentTransaction, user: UserRow, date: string,
 }
 
 /**
- * Brings what the phone has measured into the race, with all that boosters make of it. It is one step: a booster that is
- * used meanwhile finds either the old days or the new ones.
+ * Stores the measured distances, and applies boosters to them. In one transaction, so that a booster used at the same
+ * time finds either all old days or all new ones.
  */
 export async function saveMeasuredDays(
   user: UserRow,

@@ -4,7 +4,7 @@ import type { GuideContent } from '../GuideCard';
 const isApple = Platform.OS === 'ios';
 const store = isApple ? 'Apple Health' : 'Google Fit';
 
-/** The way to a phone whose kilometres count. */
+/** Cards that lead to the permission to read the phone's health data. */
 export const setupGuide: readonly GuideContent[] = [
   {
     picture: require('#/images/running_track/running_setup_1.png'),

@@ -12,15 +12,15 @@ import type { BoosterDay } from '../race/useBoosterDay';
 
 interface Props {
   day: BoosterDay;
-  /** A use is under way. */
+  /** A booster is being used. */
   busy: boolean;
   colour: string;
-  /** Without a target where a runner is still to be chosen. */
+  /** Uses the booster, on `target` if it needs one. */
   boost: (avatar: string, target?: string) => void;
   reportNoTarget: () => void;
 }
 
-/** The step at which the user's booster is: ready, looking for a runner, or at work. */
+/** Shows the state of the user's booster: ready, waiting for a target, or active. */
 export function BoosterBar({ day, busy, colour, boost, reportNoTarget }: Props) {
   const online = useOnline();
   const [choosing, setChoosing] = useState<string>();
@@ -31,7 +31,7 @@ export function BoosterBar({ day, busy, colour, boost, reportNoTarget }: Props) 
   const isReady = (boost_action === 1 || boost_action === 7) && Boolean(runner) && online && !busy;
   const start = () => {
     const booster = boosterOf(key);
-    // A Swap finds its runner by itself.
+    // A Swap chooses its target itself.
     if (booster?.target === 'other' && booster.kind !== 'Swap') setChoosing(key);
     else boost(key);
   };

@@ -24,8 +24,8 @@ const labels: Readonly<Record<Period, string>> = {
   monthly: 'Monthly Distance',
 };
 
-/** What the signs at the end of the line tell, by the booster's step. */
-const signs = {
+/** Icons for the booster's state. */
+const icons = {
   atWork: require('#/images/running_track/ic_booster_active.png'),
   struck: require('#/images/running_track/ic_booster_stun.png'),
   ready: require('#/images/running_track/ic_booster_ready.png'),
@@ -37,7 +37,7 @@ interface Props {
   showAvatar: (avatar: string) => void;
 }
 
-/** The user's way and booster in one line, which opens to use the booster. */
+/** Bar with the user's distance and booster. It expands to use the booster. */
 export function BoosterPanel({ period, showAvatar }: Props) {
   const say = useSay();
   const language = useLanguage();
@@ -48,7 +48,7 @@ export function BoosterPanel({ period, showAvatar }: Props) {
   const metres = useMetres(period);
   const { own, boosted, boost_action, txtBoost } = day;
   const isAtWork = boost_action === 3 || boost_action === 4;
-  const sign = isAtWork
+  const icon = isAtWork
     ? color === 'negative'
       ? 'struck'
       : 'atWork'
@@ -88,7 +88,7 @@ export function BoosterPanel({ period, showAvatar }: Props) {
               </Text>
             )}
           </TextLanguage.Provider>
-          <Picture source={signs[sign]} width={30} height={30} />
+          <Picture source={icons[icon]} width={30} height={30} />
         </Touch>
       </View>
       {isOpen && own && (

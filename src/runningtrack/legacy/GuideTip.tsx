@@ -9,7 +9,7 @@ import { palette } from '#/shared/style/palette';
 
 const TIP = 3;
 
-/** Points at the boosters until it has been closed once. */
+/** Tip that points at the boosters until the user has closed it. */
 export function GuideTip() {
   const say = useSay();
   const [closed, setClosed] = useState(() => Boolean(models.get('tutorial', TIP)));

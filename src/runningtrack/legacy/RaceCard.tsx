@@ -11,7 +11,7 @@ import { PanelCard } from '../PanelCard';
 import { useHouseRaces } from '../race/houses';
 import { Experience } from '../results/MonthCard';
 
-/** The houses on their way, and what the user's own can earn. */
+/** Progress of the houses, and the experience that the user's own can earn. */
 export function RaceCard() {
   const { races } = useHouseRaces();
   const house = useUser()?.house_id;

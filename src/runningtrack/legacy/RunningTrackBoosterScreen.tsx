@@ -10,7 +10,7 @@ import { GuideTip } from './GuideTip';
 import { Lanes } from './Lanes';
 import { RaceCard } from './RaceCard';
 
-/** The track as it was: everybody on one lane, and the booster in a line that opens. No way leads here. */
+/** The older track: all runners on one lane, and a bar for the booster. No other scene opens it. */
 export class RunningTrackBoosterScreen extends TrackScene {
   protected override renderTrack({ period, showAvatar }: PanelProps) {
     return (

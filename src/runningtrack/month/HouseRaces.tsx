@@ -41,7 +41,7 @@ function House({ race }: { race: HouseRace }) {
   );
 }
 
-/** How far each house has come on its way to the month's target. */
+/** Progress of each house towards the month's target. */
 export const HouseRaces = ({ races }: { races: readonly HouseRace[] }) => (
   <TextLanguage.Provider value="en">
     {byProgress(races).map((race) => (
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   name: { width: 68 },
   distance: { width: 68, textAlign: 'right' },
   track: { flex: 1, height: 24, borderRadius: 2, backgroundColor: '#EFEFEF' },
-  /** However short the way, it shows. */
+  /** Visible even if the distance is short. */
   way: { height: 24, minWidth: 24, borderRadius: 2 },
   flag: { position: 'absolute', right: 6, top: 6 },
 });

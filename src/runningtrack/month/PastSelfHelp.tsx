@@ -18,7 +18,7 @@ const points: readonly Wording[] = [
   ],
 ];
 
-/** Explains the lines that stand for what somebody ran a month ago. */
+/** Explains rows of past selves: what a member ran a month ago. */
 export function PastSelfHelp({ onClose }: { onClose: () => void }) {
   const say = useSay();
   return (

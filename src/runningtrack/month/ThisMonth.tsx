@@ -39,7 +39,7 @@ function Leaders({ period }: { period: Period }) {
       </Text>
       <View style={styles.leaders}>
         {leaders.map((row) => (
-          <StandingRow key={rowKey(row)} line={row} people={people} boosters onPress={show} />
+          <StandingRow key={rowKey(row)} row={row} people={people} boosters onPress={show} />
         ))}
       </View>
       {help && <PastSelfHelp onClose={() => setHelp(false)} />}
@@ -47,7 +47,7 @@ function Leaders({ period }: { period: Period }) {
   );
 }
 
-/** This month's race: the houses on their way, and who leads the chosen period. */
+/** This month's race: the progress of the houses, and the first three runners of the chosen period. */
 export function ThisMonth({ period }: { period: Period }) {
   const say = useSay();
   const { races } = useHouseRaces();
@@ -68,7 +68,7 @@ export function ThisMonth({ period }: { period: Period }) {
 }
 
 const styles = StyleSheet.create({
-  /** As wide as the card. */
+  /** Uses the card's full width. */
   leaders: { marginHorizontal: -16 },
   link: { alignSelf: 'center', height: 32, justifyContent: 'center' },
 });

@@ -4,7 +4,7 @@ import { noticeCards } from './noticeCards';
 import { useNoticeCard } from './useNoticeCard';
 import { useVillageMarkers } from './useVillageMarkers';
 
-/** What the track has to tell its runner: new rules first, then the day's news. */
+/** Shows cards that explain news, and banners about today's events. */
 export function Notices({ showAvatar }: { showAvatar: (avatar: string) => void }) {
   useVillageMarkers();
   const [card, close] = useNoticeCard();

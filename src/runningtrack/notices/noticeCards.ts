@@ -6,7 +6,7 @@ const recharged = {
   button: ['START NOW', 'START NOW'],
 } as const;
 
-/** What is explained when it first happens. */
+/** Cards that explain something when it first happens. */
 export const noticeCards = {
   pickUp: {
     picture: require('#/images/running_track/img_guide_pickupbooster.png'),
@@ -32,7 +32,7 @@ export const noticeCards = {
       ],
     ],
   },
-  /** For whom the back end has chosen. */
+  /** For users to whom the back end has given an extra booster. */
   extra: {
     ...recharged,
     texts: [

@@ -16,25 +16,25 @@ type Card = keyof typeof noticeCards;
 
 const note = (runner: Runner, data: Partial<Runner>) => void store.dispatch(updateUserRunning(runner.email, data));
 
-/** The user has read it. */
+/** Stores that the user has read the card. */
 function acknowledge(runner: Runner, card: Card): void {
   note(runner, card === 'pickUp' ? { pickup_booster_status: false } : { reset: false });
   if (card !== 'extra') return;
   const path = extraPath({ ...runner, house: currentUser()?.house_id ?? '' }, FIRST_AVATAR);
-  inBackground(updateDocument(path, { status: 'hide' }), 'The extra booster will be announced again');
+  inBackground(updateDocument(path, { status: 'hide' }), 'Failed to store that the card was read');
 }
 
-/** What is to be explained to the user now, one after the other, and the function that closes it. */
+/** Returns the card to show now, and a function that closes it. */
 export function useNoticeCard(): [Card | undefined, () => void] {
   const user = useUser();
   const profile = useRunner();
-  // Before that, the guide explains what the track is.
+  // Before the user has joined, the setup guide shows instead.
   const runner = user?.get_googlefit === 'Y' ? profile : undefined;
   const found = useExtra();
   const extra = user?.house_id ? found : null;
   const today = useToday();
   const month = today.slice(0, 7);
-  const [told] = useState(() => readConfig('trackMonthNotice')?.key);
+  const [shownMonth] = useState(() => readConfig('trackMonthNotice')?.key);
   const [read, setRead] = useState<readonly Card[]>([]);
 
   const isKnown = Boolean(runner) && extra !== undefined;
@@ -45,7 +45,7 @@ export function useNoticeCard(): [Card | undefined, () => void] {
   if (!runner) return [undefined, () => {}];
   const picksUp = runner.pickup_booster_status && (runner.pickup_booster_date ?? '') <= today;
   const recharge = extra?.status === 'show' ? 'extra' : runner.reset ? 'recharged' : undefined;
-  const due = [picksUp ? 'pickUp' : undefined, isKnown && told !== month ? recharge : undefined] as const;
+  const due = [picksUp ? 'pickUp' : undefined, isKnown && shownMonth !== month ? recharge : undefined] as const;
   const card = due.find((one) => one && !read.includes(one));
   const close = () => {
     if (!card) return;

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useTimers } from '#/shared/scene/hooks';
 
-/** Milliseconds: until the first entry of a round comes, until those below it do, and how long each round is read. */
+/** Milliseconds until the first entry of a round shows, until the others show below it, and for which a round stays. */
 const [FIRST, OTHERS, READ] = [2000, 2000, 6000];
 
 interface Entry {
@@ -11,8 +11,8 @@ interface Entry {
 const nothing: readonly never[] = [];
 
 /**
- * Shows news in rounds: one entry, then up to two more below it. Time passes only while the user sees the scene; a
- * round that was covered comes again. `onShown` hears of each entry that was shown, once.
+ * Shows news in rounds: one entry, then up to two more below it. The time runs only while the user sees the scene, and
+ * an interrupted round starts again. Calls `onShown` once for each entry that was shown.
  */
 export function useRounds<T extends Entry>(
   entries: readonly T[],
@@ -21,17 +21,17 @@ export function useRounds<T extends Entry>(
 ): { first?: T; others: readonly T[] } {
   const [round, setRound] = useState<readonly T[]>(nothing);
   const [others, setOthers] = useState<readonly T[]>(nothing);
-  const [told, tell] = useState<readonly string[]>(nothing);
+  const [shownIds, setShownIds] = useState<readonly string[]>(nothing);
   const [first] = round;
   const end = () => {
     setRound(nothing);
     setOthers(nothing);
   };
   if (first && !seen) end();
-  const waiting = entries.filter(({ id }) => !told.includes(id));
+  const waiting = entries.filter(({ id }) => !shownIds.includes(id));
   const begin = useEffectEvent(() => setRound(waiting.slice(0, 3)));
   const finish = useEffectEvent(() => {
-    tell([...told, ...round.map(({ id }) => id)]);
+    setShownIds([...shownIds, ...round.map(({ id }) => id)]);
     round.forEach(onShown);
     end();
   });

@@ -4,15 +4,17 @@ import { useToday } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
 import { useHouseRaces } from '../race/houses';
 
-/** Whoever has seen the race hears of it in the village again when their house changes its place, or with a new month. */
+/**
+ * Marks the race as seen. The village announces it again when the user's house changes its rank, or a new month starts.
+ */
 export function useVillageMarkers(): void {
   const { races, live } = useHouseRaces();
   const house = useUser()?.house_id;
   const today = useToday();
-  const place = races.findIndex((race) => race.house === house) + 1;
+  const rank = races.findIndex((race) => race.house === house) + 1;
   useEffect(() => {
     if (!live) return;
-    if (place > 0 && place !== readConfig('seenHouseRank')?.value) saveConfig('seenHouseRank', { value: place });
+    if (rank > 0 && rank !== readConfig('seenHouseRank')?.value) saveConfig('seenHouseRank', { value: rank });
     else if (today.endsWith('-01')) saveConfig('seenMonthStart', { valuestring: today });
-  }, [live, place, today]);
+  }, [live, rank, today]);
 }

@@ -4,4 +4,4 @@ test.each([
   [1234, '1.2'],
   [-20, '0.0'],
   [undefined, '0.0'],
-])('a line with %p metres reads %s km', (metres, words) => expect(kilometres(metres)).toBe(words));
+])('%p metres show as %s km', (metres, words) => expect(kilometres(metres)).toBe(words));

@@ -10,8 +10,8 @@ import { useUser } from '#/shared/user';
 
 type Races = readonly HouseRace[];
 
-/** A month without races has not begun yet: the last one stays. */
-const watchRaces = shareWatcher((company: string, date: string, ...[tell, fail]: WatchCallbacks<Races>) =>
+/** Emits nothing for a month without races: it has not started yet, and the last one stays visible. */
+const watchRaces = shareWatcher((company: string, date: string, ...[emit, fail]: WatchCallbacks<Races>) =>
   watchDocuments<HouseRace>(
     houseRacesPath,
     {
@@ -21,12 +21,14 @@ const watchRaces = shareWatcher((company: string, date: string, ...[tell, fail]:
       ],
       orderBy: [['distance', 'desc']],
     },
-    (found) => found.length > 0 && tell(found.map(({ data }) => data)),
+    (found) => found.length > 0 && emit(found.map(({ data }) => data)),
     fail,
   ),
 );
 
-/** The houses' race of this month, live, the longest distance first; at first as the phone last saw it. */
+/**
+ * Returns the houses' race of this month, longest distance first. Until it has loaded: the copy stored on the device.
+ */
 export function useHouseRaces(): { races: Races; live: boolean } {
   const month = useToday().slice(0, 7);
   const { record } = useLiveRecord(watchRaces, useUser()?.company, month);

@@ -2,7 +2,7 @@ import { readConfig, saveConfig } from '#/app/models/config';
 import type { RunningDay } from '#/shared/running/records';
 import { deviceDay } from '#/shared/time';
 
-/** What the phone itself has last known of today. */
+/** Returns the user's distance of today as last stored on this device. */
 export function readLocalDistance(): number {
   const row = readConfig('distanceToday');
   return row?.valuestring === deviceDay() ? row.distance : 0;

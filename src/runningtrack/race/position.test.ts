@@ -5,19 +5,19 @@ import { addDays, deviceDay } from '#/shared/time';
 import { readLocalDistance } from './localDistance';
 import { positionIn, withUser } from './position';
 
-const line = (email: string, rank: number, more: Partial<RankedRunner> = {}) =>
+const row = (email: string, rank: number, more: Partial<RankedRunner> = {}) =>
   ({ email, name: email, rank, distance: 1000, ...more }) as RankedRunner;
 
-test('somebody runs between their neighbours, of whom one may be their own past self', () => {
-  const list = [line('ann', 1, { pastself: true }), line('ann', 2), line('bob', 3)];
+test('the rows next to a runner can include their own past self', () => {
+  const list = [row('ann', 1, { pastself: true }), row('ann', 2), row('bob', 3)];
   const place = positionIn(list, 'ann');
   expect([place?.ahead?.pastself, place?.own.rank, place?.behind?.email]).toEqual([true, 2, 'bob']);
   expect(positionIn(list, 'cat')).toBeUndefined();
 });
 
-test('who is not in today’s list yet ends it with what the phone has counted today, without a place', () => {
+test('a user who is missing in today’s list is added at its end with the distance from the device, without a rank', () => {
   const ann = signInAs({ email: 'ann' });
-  const others = [line('ann', 1, { pastself: true }), line('bob', 2)];
+  const others = [row('ann', 1, { pastself: true }), row('bob', 2)];
   saveConfig('distanceToday', { distance: 700, valuestring: deviceDay() });
   expect(withUser(others, ann, readLocalDistance())[2]).toMatchObject({ email: 'ann', rank: 3, distance: 700 });
   saveConfig('distanceToday', { distance: 700, valuestring: addDays(deviceDay(), -1) });
@@ -25,6 +25,6 @@ test('who is not in today’s list yet ends it with what the phone has counted t
   expect(positionIn(withUser(others, ann, 700), 'ann', others)).toEqual({
     own: expect.objectContaining({ distance: 700 }),
   });
-  const complete = [...others, line('ann', 3)];
+  const complete = [...others, row('ann', 3)];
   expect(withUser(complete, ann, 700)).toBe(complete);
 });

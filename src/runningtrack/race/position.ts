@@ -6,28 +6,34 @@ import type { RankedRunner } from '#/shared/running/records';
 
 export const NO_BOOSTERS = 'No active boosters';
 
-/** As the records write it; empty without a house. */
+/** Returns the colour of a house as records store it. Empty without a house. */
 export const houseColour = (house_id: string | null | undefined): string => houseOf(house_id)?.color ?? '';
 
-/** A line with `pastself` carries the address of a member, but is none of theirs. */
+/** Finds the user's row. Skips that of their past self, which has the same e-mail address. */
 export const findRunnerRow = (list: readonly RankedRunner[], email: string | undefined): RankedRunner | undefined =>
   list.find((row) => row.email === email && !row.pastself);
 
-/** Members can stand in a list twice: as they run now, and as they ran a month ago. Ranks can be equal. */
+/**
+ * Unique key of a row. Users can be in a list twice: with this month's distance, and as their past self. Ranks can be
+ * equal.
+ */
 export const rowKey = ({ email, pastself }: RankedRunner): string => (pastself ? `past ${email}` : email);
 
-/** Somebody in a list, between the two next to them. */
+/** A runner's row in a list, and the rows next to it. */
 export interface Position {
   own: RankedRunner;
-  /** Where the cloud's list holds the own line, if it does. */
+  /** Key of the row in the Realtime Database, if it is there. */
   key?: string;
-  /** Nothing for whoever the back end has not ranked yet. */
+  /** Undefined until the back end has ranked the runner. */
   rank?: number;
   ahead?: RankedRunner;
   behind?: RankedRunner;
 }
 
-/** Today's list may end with a line that is not among those of the back end (`ranked`). */
+/**
+ * Finds the runner's position. Today's list may end with a row that the back end has not ranked: it is missing in
+ * `ranked`.
+ */
 export function positionIn(
   list: readonly RankedRunner[],
   email: string | undefined,
@@ -39,7 +45,9 @@ export function positionIn(
   return at < 0 ? { own } : { own, rank: own.rank, ahead: ranked[at - 1], behind: ranked[at + 1] };
 }
 
-/** Today's list, at whose end stands a user whose phone has not handed in a day yet, with the metres that it knows. */
+/**
+ * Appends the user to today's list, with the distance that the device knows, if the back end has not added them yet.
+ */
 export function withUser(
   list: readonly RankedRunner[],
   user: UserRow | undefined,

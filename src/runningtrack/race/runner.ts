@@ -10,56 +10,56 @@ import { saveLocalDistance } from './localDistance';
 
 const NEVER = '0000-00-00 00:00:00';
 
-/** What shows at the next opening before the cloud has answered. */
+/** Stores what shows at the next start until the server has answered. */
 function saveForNextStart({ distance = 0, boost = 0, boost_date }: Runner): void {
   saveConfig('runnerDistance', { distance });
   saveConfig('activeBooster', { value: boost, valuestring: boost_date ?? NEVER });
 }
 
-const watchRunner = shareWatcher((email: string, ...[tell, fail]: WatchCallbacks<Runner | null>) =>
+const watchRunner = shareWatcher((email: string, ...[emit, fail]: WatchCallbacks<Runner | null>) =>
   watchDocument<Runner>(
     runnerPath(email),
     (runner) => {
       if (runner) saveForNextStart(runner);
-      tell(runner);
+      emit(runner);
     },
     fail,
   ),
 );
-const watchDay = shareWatcher((email: string, date: string, ...[tell, fail]: WatchCallbacks<RunningDay | null>) =>
+const watchDay = shareWatcher((email: string, date: string, ...[emit, fail]: WatchCallbacks<RunningDay | null>) =>
   watchDocument<RunningDay>(
     dayPath(email, date),
     (day) => {
-      // Boosters change it too, also those of others.
+      // Boosters, also those of other runners, change the distance too.
       if (day) saveLocalDistance(day);
-      tell(day);
+      emit(day);
     },
     fail,
   ),
 );
-const watchStocks = shareWatcher((email: string, ...[tell, fail]: WatchCallbacks<Readonly<Record<string, Stock>>>) =>
+const watchStocks = shareWatcher((email: string, ...[emit, fail]: WatchCallbacks<Readonly<Record<string, Stock>>>) =>
   watchDocuments<Stock>(
     `${runnerPath(email)}/boosters`,
     {},
-    (found) => tell(Object.fromEntries(found.map(({ id, data }) => [id, data]))),
+    (found) => emit(Object.fromEntries(found.map(({ id, data }) => [id, data]))),
     fail,
   ),
 );
 
-/** The user's running profile, live: undefined until it is read, null while there is none. */
+/** Returns the user's runner document, live. Undefined until it has loaded, null if there is none. */
 export const useRunner = (): Runner | null | undefined => useLiveRecord(watchRunner, useUser()?.email).record;
 
-/** The user's day of today, live. */
+/** Returns the user's record of today, live. */
 export const useRunnersDay = (): RunningDay | null | undefined =>
   useLiveRecord(watchDay, useUser()?.email, useToday()).record;
 
-/** The profile as the day's boosters have left it. */
+/** Returns the runner document with the effects of today's boosters. */
 export function useRunnerToday(): Runner | null | undefined {
   const runner = useRunner();
   const day = useRunnersDay();
   return runner && withDay(runner, day);
 }
 
-/** How many boosters the user has left, by avatar. What was never used is missing. */
+/** Returns the number of boosters that the user has left, by avatar. Boosters that were never used are missing. */
 export const useStocks = (): Readonly<Record<string, Stock>> | undefined =>
   useLiveRecord(watchStocks, useUser()?.email).record;

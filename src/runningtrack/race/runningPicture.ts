@@ -3,7 +3,7 @@ import type { RankedRunner } from '#/shared/running/records';
 import type { NumberedStage } from '#/shared/running/stages';
 import { findRunnerRow, NO_BOOSTERS } from './position';
 
-/** A runner's picture: with the booster's sign while today's list tells of one. Past selves run without. */
+/** Returns a runner's picture, which shows the booster if today's list has one. Past selves have none. */
 export function runningPicture(
   stages: readonly NumberedStage[],
   today: readonly RankedRunner[],

@@ -3,7 +3,7 @@ import type { Stage } from '#/shared/running/records';
 
 type Field = 'stages_name' | 'avatar_name' | 'avatar_desc' | 'avatar_lg_desc' | 'booster_name' | 'booster_desc';
 
-/** A text of the catalogue in a language. The plain field is the Thai one. */
+/** Returns a text of a stage in this language. The field without a suffix is Thai. */
 export function stageText(stage: Stage, field: Field, language: string): string {
   const { [field]: name_th, ...others } = stage;
   const more = others as Readonly<Record<string, unknown>>;

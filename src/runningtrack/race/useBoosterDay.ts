@@ -8,7 +8,7 @@ import { useUser } from '#/shared/user';
 import { type Avatar, useAvatars } from './avatars';
 import { useRunnerToday } from './runner';
 
-/** What the phone knows of the day's booster before the cloud has answered. */
+/** Returns the booster state stored on the device, which shows until the server has answered. */
 function boostedBefore() {
   const row = readConfig('activeBooster');
   return { boost: row?.value, boost_date: row?.valuestring ?? undefined };
@@ -16,15 +16,15 @@ function boostedBefore() {
 
 export interface BoosterDay extends BoosterState {
   avatars: readonly Avatar[];
-  /** The user's avatar; while its booster is at work, the one that brought it. */
+  /** The avatar of today's booster if the user has used one, else the user's own. */
   own: Avatar | undefined;
   runner: Runner | null | undefined;
   boosted: boolean;
-  /** Somebody keeps the user from using boosters today. */
+  /** Another runner's Silence keeps the user from using boosters today. */
   silenced: boolean;
 }
 
-/** What today's boosters mean for the user. */
+/** Returns the state of the user's boosters today. */
 export function useBoosterDay(): BoosterDay {
   const chosen = useUser()?.avatar_id;
   const runner = useRunnerToday();

@@ -4,7 +4,10 @@ import { useToday } from '#/shared/time/clock';
 import { useRunnerToday } from './runner';
 import { usePosition } from './standings';
 
-/** What today's list says of the user's boosters; the user reads it before the back end has written it there. */
+/**
+ * Returns the text and colour of the user's booster effect. It is computed here, because the back end updates the list
+ * later.
+ */
 export function useBoosterSummary(): Pick<RankedRunner, 'booster_desc' | 'booster_color'> | undefined {
   const runner = useRunnerToday();
   const listed = usePosition('daily')?.own;

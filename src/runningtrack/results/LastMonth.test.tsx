@@ -24,23 +24,23 @@ const run = (kilometres: number) =>
     xp_running_want: 20,
   });
 
-/** The user looks at the track, for a moment in which something may happen. */
-async function look(meanwhile = () => {}) {
+/** Renders last month's card for a moment, and returns the experience that it shows. */
+async function look(action = () => {}) {
   const { unmount } = render(
     <Provider store={store}>
       <LastMonth />
     </Provider>,
   );
   await advanceTimers(10);
-  meanwhile();
+  action();
   await advanceTimers(10);
-  const told = screen.queryByText(/XP$/)?.props.children.join('');
+  const shown = screen.queryByText(/XP$/)?.props.children.join('');
   unmount();
   await advanceTimers(1000);
-  return told;
+  return shown;
 }
 
-test('what phones hand in after the end of a month still counts for its houses', async () => {
+test('distances stored after the end of a month still change its results', async () => {
   jest.useFakeTimers({ now: new Date('2026-03-01T08:00:00') });
   signInAs({ company: 'x', house_id: 'h' });
   store.dispatch(initMyUser());
@@ -59,7 +59,7 @@ test('what phones hand in after the end of a month still counts for its houses',
   jest.useRealTimers();
 });
 
-test('a distance that is stored as text shows like a number', () => {
+test('a distance stored as text shows like a number', () => {
   render(
     <MonthCard title="May Run" target={undefined} runners={[]} houses={[{ name: 'Leonos', distance: '512.34' }]} />,
   );

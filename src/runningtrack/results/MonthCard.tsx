@@ -7,34 +7,34 @@ import { numberOr } from '#/shared/records/numberOr';
 import { palette } from '#/shared/style/palette';
 import { PanelCard } from '../PanelCard';
 
-/** How far a house has come in a month. */
+/** Result of a house in a month. */
 export interface HouseResult {
   name?: string;
   /** Kilometres; may be stored as text. */
   distance?: number | string;
-  /** What it has earned; nothing for one that has missed its target. */
+  /** Experience earned. Undefined if the house has missed its target. */
   xp?: number;
 }
 
 interface Props extends Omit<ComponentProps<typeof PanelCard>, 'children'> {
-  /** Short names: gold, silver, bronze. */
+  /** Short names of the runners with gold, silver and bronze. */
   runners: readonly string[];
   houses: readonly HouseResult[];
 }
 
-interface Sign {
+interface Award {
   label: Wording;
   picture: number;
 }
 
-const medals: readonly Sign[] = [
+const medals: readonly Award[] = [
   { label: ['GOLD', 'เหรียญทอง'], picture: require('#/images/running_track/medal_gold.png') },
   { label: ['SILVER', 'เหรียญเงิน'], picture: require('#/images/running_track/medal_silver.png') },
   { label: ['BRONZE', 'เหรียญทองแดง'], picture: require('#/images/running_track/medal_bronze.png') },
 ];
 
 const third = require('#/images/running_track/trophy_bronze.png');
-const trophies: readonly Sign[] = [
+const trophies: readonly Award[] = [
   { label: ['HOUSE WINNER', 'บ้านที่ชนะ'], picture: require('#/images/running_track/trophy_gold.png') },
   { label: ['RUNNER UP', 'รองอันดับ 1'], picture: require('#/images/running_track/trophy_silver.png') },
   { label: ['2ND RUNNER UP', 'รองอันดับ 2'], picture: third },
@@ -46,22 +46,22 @@ const Label = ({ children }: { children: string }) => (
   </Text>
 );
 
-export function Medals({ children }: { children: (place: number) => ReactNode }) {
+export function Medals({ children }: { children: (index: number) => ReactNode }) {
   const say = useSay();
   return (
     <View style={styles.medals}>
-      {medals.map(({ label, picture }, place) => (
+      {medals.map(({ label, picture }, index) => (
         <View key={label[0]} style={styles.medal}>
           <Picture source={picture} width={58} height={58} />
           <Label>{say(...label)}</Label>
-          {children(place)}
+          {children(index)}
         </View>
       ))}
     </View>
   );
 }
 
-/** What a house earns in a month; nothing for one that has missed its target. */
+/** Pill with the experience that a house earns. "+0 XP" if it has missed its target. */
 export const Experience = ({ xp }: { xp: number | undefined }) => (
   <View style={[styles.pill, xp !== undefined && styles.earned]}>
     <Picture
@@ -79,10 +79,10 @@ export const Experience = ({ xp }: { xp: number | undefined }) => (
   </View>
 );
 
-function HouseLine({ house: { name, distance, xp }, place }: { house: HouseResult; place: number }) {
+function HouseLine({ house: { name, distance, xp }, index }: { house: HouseResult; index: number }) {
   const say = useSay();
   const kilometres = numberOr(0, distance);
-  const trophy = trophies[place];
+  const trophy = trophies[index];
   return (
     <View style={styles.house}>
       <View style={styles.trophy}>
@@ -107,18 +107,18 @@ function HouseLine({ house: { name, distance, xp }, place }: { house: HouseResul
   );
 }
 
-/** How a month's race has ended: the three best runners, and the houses in their order. */
+/** Results of a month: the three best runners, and the houses by rank. */
 export const MonthCard = ({ runners, houses, ...frame }: Props) => (
   <PanelCard {...frame}>
     <Medals>
-      {(place) => (
+      {(index) => (
         <Text size={14} color={palette.ink} numberOfLines={1} adjustsFontSizeToFit>
-          {runners[place]}
+          {runners[index]}
         </Text>
       )}
     </Medals>
-    {houses.map((house, place) => (
-      <HouseLine key={place} house={house} place={place} />
+    {houses.map((house, index) => (
+      <HouseLine key={index} house={house} index={index} />
     ))}
   </PanelCard>
 );
@@ -136,7 +136,7 @@ const styles = StyleSheet.create({
     backgroundColor: palette.mist,
   },
   words: { flex: 1, gap: 2 },
-  // Large letters put the distance below the name.
+  // With a large font size, the distance wraps below the name.
   way: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
   name: { minWidth: 72 },
   distance: { flexDirection: 'row', alignItems: 'center', gap: 4 },

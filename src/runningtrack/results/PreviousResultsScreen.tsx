@@ -16,8 +16,8 @@ const PLACES = [0, 1, 2];
 
 function Month({ month, house }: { month: MonthResult; house: string | null | undefined }) {
   const { monthyear, distance_want, users = [], houses = [] } = month;
-  const results = PLACES.map((place): HouseResult => {
-    const { name, distance, status, xp = 0 } = houses[place] ?? {};
+  const results = PLACES.map((index): HouseResult => {
+    const { name, distance, status, xp = 0 } = houses[index] ?? {};
     return { name, distance, xp: status ? xp : undefined };
   });
   return (
@@ -52,7 +52,7 @@ function Results({ onBack }: { onBack: () => void }) {
   );
 }
 
-/** The months that are over, newest first; English for everybody. */
+/** Results of past months, newest first. English in every language. */
 export class PreviousResultsScreen extends TrackPage {
   protected override page() {
     return (

@@ -1,6 +1,6 @@
 import type { TimeOfDay } from '#/shared/sky/timeOfDay';
 
-/** The phone keeps a time of the day by its number, from 1. */
+/** The device stores the time of day as its position in this list, from 1. So the order must stay. */
 export const timesOfDay: readonly TimeOfDay[] = ['morning', 'day', 'sunset', 'night'];
 
 interface Surroundings {

@@ -1,4 +1,4 @@
-/** White words stay readable on the sky, also by day. */
+/** Keeps white text readable on the sky. */
 export const skyTextShadow = {
   textShadowColor: 'rgba(0, 0, 0, 0.45)',
   textShadowOffset: { width: 0, height: 1 },

@@ -11,7 +11,7 @@ import { palette } from '#/shared/style/palette';
 
 interface FrameProps {
   color: string | undefined;
-  /** The land lies over the whole card. */
+  /** Background of the whole card. */
   picture?: PictureSource;
   children: ReactNode;
 }
@@ -26,12 +26,12 @@ export const StageFrame = ({ color = palette.slate, picture, children }: FramePr
 interface LockProps {
   color: string | undefined;
   locked: boolean;
-  /** Stands at the foot of the card. */
+  /** At the bottom of the card. */
   low?: boolean;
   onPress: () => void;
 }
 
-/** Tells whether a stage is open, and leads to what it brings. */
+/** Tab with a lock that shows whether the stage is unlocked. A tap shows its reward. */
 export function LockTab({ color = palette.slate, locked, low = false, onPress }: LockProps) {
   const say = useSay();
   return (
@@ -66,7 +66,7 @@ const rewardOf = (stage: NumberedStage, thai: boolean) =>
         picture: stage.fileurl_avatar_no_skill,
       };
 
-/** What a stage unlocks: stands in the place of its card. */
+/** The reward of a stage, shown in place of its card. */
 export function RewardCard({ stage, locked, onClose }: { stage: NumberedStage; locked: boolean; onClose: () => void }) {
   const { name, about, picture } = rewardOf(stage, useTextLanguage() === 'th');
   return (

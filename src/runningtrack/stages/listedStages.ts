@@ -1,10 +1,10 @@
 import type { Stage } from '#/shared/running/records';
 import { type NumberedStage, stagesAt } from '#/shared/running/stages';
 
-/** White words can still be read on these. */
+/** Greys on which white text is readable. */
 const locked = { light_color: '#757575', dark_color: '#4A4A4A' };
 
-/** The stages that the list shows, counted from 1. Those to come are grey. */
+/** Returns the stages for the list, numbered from 1. Locked ones are grey. */
 export const listedStages = (stages: readonly { id: string; data: Stage }[], metres: number): NumberedStage[] =>
   stagesAt(stages, metres)
     .filter(({ status }) => status === 'Y')

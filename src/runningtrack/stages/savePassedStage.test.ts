@@ -12,7 +12,7 @@ const stages = stagesAt([stage('start', 0), stage('beach', 20), stage('city', 50
 const runs = (metres: number, stages_key?: string) =>
   held.set(`users_running/${email}`, { email, company: 'x', distance: metres, stages_key });
 const runner = () => held.get(`users_running/${email}`) as { email: string; company: string; stages_key?: string };
-const told = (path: string) =>
+const stagesIn = (path: string) =>
   [...held].filter(([name]) => name.startsWith(path)).map(([, { boost_key }]) => boost_key);
 
 beforeEach(() => held.clear());
@@ -24,12 +24,12 @@ test.each<[metres: number, before: string | undefined, after: string, news: stri
   [90_000, 'medal', 'limit', ['medal']],
   [95_000, 'limit', 'limit', []],
   [60_000, undefined, 'medal', []],
-])('at %i m a runner who was heading for %s now heads for %s', async (metres, before, after, news) => {
+])('at %i m a runner who was heading for %s now heads for %s', async (metres, before, after, passed) => {
   runs(metres, before);
-  // Two phones.
+  // As if two phones noticed it.
   await savePassedStage(stages, email);
   await savePassedStage(stages, email);
   expect(runner().stages_key).toBe(after);
-  expect([told(eventsPath(email)), told(logPath(email))]).toEqual([news, news]);
+  expect([stagesIn(eventsPath(email)), stagesIn(logPath(email))]).toEqual([passed, passed]);
   expect(hasPassedStage(stages, runner())).toBe(false);
 });

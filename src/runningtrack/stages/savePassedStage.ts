@@ -9,11 +9,14 @@ const stagesOf = (stages: readonly NumberedStage[], { distance = 0 }: Runner) =>
     distance,
   );
 
-/** Whether the cloud still has to learn which stage a runner is heading for. */
+/** Whether the runner's next stage differs from the stored one. */
 export const hasPassedStage = (stages: readonly NumberedStage[], runner: Runner): boolean =>
   stages.length > 0 && passedStage(stagesOf(stages, runner), runner.stages_key) !== undefined;
 
-/** Notes a passed stage and tells the runner of it, once however many phones notice it. */
+/**
+ * Stores the runner's next stage, and adds an event about the one passed. In a transaction, so that several phones add
+ * it only once.
+ */
 export async function savePassedStage(stages: readonly NumberedStage[], email: string): Promise<void> {
   const [event, log] = await Promise.all([newDocumentId(eventsPath(email)), newDocumentId(logPath(email))]);
   await runTransaction(async ({ read, set, update }) => {

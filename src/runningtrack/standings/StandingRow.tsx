@@ -8,29 +8,29 @@ import type { RankedRunner } from '#/shared/running/records';
 import { palette } from '#/shared/style/palette';
 import { kilometres } from '../race/format';
 
-/** The house is told by the line, level and office by the company's record of the runner. */
+/** Returns the runner's badge. The house comes from the row, level and role from the company's users. */
 export function badgeOf({ color, email }: Pick<RankedRunner, 'color' | 'email'>, people: Users): number {
   const { engagement, powerup } = userIn(people, email) ?? {};
   const star = numberOr(0, engagement?.past30days?.star);
   return levelBadge(houseOfColour(color)?.house_id ?? '', star, Boolean(powerup?.onegem));
 }
 
-/** Of the words about the day's booster: whether it helps or harms. */
+/** Colour of the booster's text: positive or negative effect. */
 export function boosterColour({ pastself, booster_color }: RankedRunner): string {
   if (pastself || !booster_color) return palette.slate;
   return booster_color === 'positive' ? '#8900FF' : '#C43E00';
 }
 
 interface Props {
-  line: RankedRunner;
+  row: RankedRunner;
   people: Users;
-  /** Whether it tells of the day's booster. */
+  /** Shows the effect of today's booster. */
   boosters: boolean;
   onPress?: (row: RankedRunner) => void;
 }
 
-/** A runner, or what a member ran a month ago, in one of the company's lists. */
-export function StandingRow({ line: row, people, boosters, onPress }: Props) {
+/** A row of a leaderboard: a runner, or a past self. */
+export function StandingRow({ row, people, boosters, onPress }: Props) {
   const say = useSay();
   const { pastself, name, rank, distance, booster_desc } = row;
   const picture = pastself ? row.profilepic_gray : row.profilepic;

@@ -11,13 +11,13 @@ import { laneTextShadow } from './laneTextShadow';
 import { RunnerAnimation } from './RunnerAnimation';
 
 interface Props {
-  line: RankedRunner;
+  row: RankedRunner;
   picture: string | undefined;
   step: number;
 }
 
-/** The runner next to the user, whose pin leads to the profile. */
-export const Neighbour = ({ line: row, picture, step }: Props) => (
+/** The runner before or behind the user. Their pin opens the profile. */
+export const Neighbour = ({ row, picture, step }: Props) => (
   <View style={styles.column}>
     <Text font="bold" size={12} color={palette.white} fixed style={laneTextShadow}>
       {kilometres(row.distance)} KM

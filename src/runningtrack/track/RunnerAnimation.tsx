@@ -6,15 +6,15 @@ import { useMotionEnabled } from '#/shared/common/useMotionEnabled';
 interface Props {
   picture: string;
   size: number;
-  /** Milliseconds of a step: no two runners keep pace. */
+  /** Milliseconds per step. Different for each runner, so that they don't move in sync. */
   step: number;
 }
 
-/** Somebody running. New distances leave the steps alone. */
+/** Animated runner. Memoized, so that new distances don't restart the animation. */
 export const RunnerAnimation = memo(function RunnerAnimation({ picture, size, step }: Props) {
-  const moves = useMotionEnabled();
+  const motionEnabled = useMotionEnabled();
   return (
-    <Animated.View style={moves && { ...running, animationDuration: step }}>
+    <Animated.View style={motionEnabled && { ...running, animationDuration: step }}>
       <Picture source={picture} width={size} height={size} />
     </Animated.View>
   );

@@ -20,10 +20,10 @@ import { laneTextShadow } from './laneTextShadow';
 import { Neighbour } from './Neighbour';
 import { RunnerAnimation } from './RunnerAnimation';
 
-/** Milliseconds of a step. */
+/** Milliseconds per step. */
 const pace = { behind: 760, own: 640, ahead: 700 };
 
-/** The lanes below the crowd, on which the user runs between the two next to them. */
+/** The lanes with the user, and the runners before and behind them. */
 export function Track({ period, showAvatar }: PanelProps) {
   const say = useSay();
   const [lanes] = useState(() => skies[timeOfDay()].track);
@@ -31,9 +31,9 @@ export function Track({ period, showAvatar }: PanelProps) {
   const today = useStandings('daily') ?? [];
   const avatar = useUser()?.avatar_id || FIRST_AVATAR;
   const myself = usePosition('daily')?.own;
-  const place = usePosition(period);
+  const position = usePosition(period);
   const pictureOf = (row: RankedRunner) => runningPicture(stages, today, row);
-  // The user's own booster shows at once; the list tells of it a moment later.
+  // The user's own booster shows at once. The list has it a moment later.
   const booster = useBoosterSummary();
   const picture = myself && runningPicture(stages, [{ ...myself, ...booster }], myself);
   return (
@@ -41,7 +41,9 @@ export function Track({ period, showAvatar }: PanelProps) {
       <Picture source={lanes} width="100%" height={HIGH} fit="fill" steady />
       <View style={styles.runners}>
         <View style={styles.side}>
-          {place?.behind && <Neighbour line={place.behind} picture={pictureOf(place.behind)} step={pace.behind} />}
+          {position?.behind && (
+            <Neighbour row={position.behind} picture={pictureOf(position.behind)} step={pace.behind} />
+          )}
         </View>
         <View style={styles.middle}>
           {picture && (
@@ -50,11 +52,11 @@ export function Track({ period, showAvatar }: PanelProps) {
             </Touch>
           )}
           <Text font="bold" size={16} color={palette.white} fixed style={laneTextShadow}>
-            {place?.rank && say(`${ordinal(place.rank)} place`, `ลำดับที่ ${place.rank}`)}
+            {position?.rank && say(`${ordinal(position.rank)} place`, `ลำดับที่ ${position.rank}`)}
           </Text>
         </View>
         <View style={styles.side}>
-          {place?.ahead && <Neighbour line={place.ahead} picture={pictureOf(place.ahead)} step={pace.ahead} />}
+          {position?.ahead && <Neighbour row={position.ahead} picture={pictureOf(position.ahead)} step={pace.ahead} />}
         </View>
       </View>
     </View>

@@ -1,4 +1,4 @@
-/** White words stay readable on the lanes. */
+/** Keeps white text readable on the lanes. */
 export const laneTextShadow = {
   textShadowColor: 'rgba(60, 10, 10, 0.7)',
   textShadowOffset: { width: 0, height: 1 },
