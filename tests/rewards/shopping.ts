@@ -6,7 +6,7 @@ export async function buyIceCream(page: Page): Promise<void> {
   await holdToConfirm(page, /^REDEEM 15 coins$/);
 }
 
-/** Opens the gift shop, and chooses a coffee for a colleague: SEND AS GIFT is left to do. */
+/** Opens the gift shop, and chooses a coffee for a colleague. The caller presses SEND AS GIFT. */
 export async function chooseCoffeeFor(page: Page, receiver: string, as = 'employee@demo.test'): Promise<void> {
   await signedIn(page, { as, scene: 'giftshop' });
   await press(page, /Coffee for two/);

@@ -30,7 +30,7 @@ import { type PaymentCallbacks, useCheckout } from './useCheckout';
 
 const Card = memo(AllCardReward);
 
-/** The catalogue: everything that the user may redeem now, alone or with others. */
+/** The catalogue: all rewards that the user may redeem now, alone or in a group. */
 export function AllRewards({ requested, ...spending }: PaymentCallbacks & Requested) {
   const say = useSay();
   const user = useUser();
@@ -39,7 +39,7 @@ export function AllRewards({ requested, ...spending }: PaymentCallbacks & Reques
   const [opened, setOpened] = useState<CatalogueRow>();
   const { list, see, reward } = useCatalogue(opened);
   const { rows } = list;
-  /** A group that is about to begin, and its size. */
+  /** The group that the user is about to start, and its size. */
   const [beginning, setBeginning] = useState<{ reward: CatalogueRow; size: number }>();
   const { busy, message, closeMessage, toast, taken, order, join, begin } = useCheckout(spending);
   const onScroll = useCollapsingHeader();
@@ -53,7 +53,7 @@ export function AllRewards({ requested, ...spending }: PaymentCallbacks & Reques
   useEffect(() => {
     if (rows.length > 0) store.dispatch(updateRewards(rows));
   }, [rows]);
-  // Who looks at a reward by then is left to it.
+  // Doesn't replace a reward that the user has already opened.
   useRequestedGroup(opened ? undefined : requested, rows, 'initiate_key', setOpened);
 
   const sheet = { busy, onOrder: order, onClose: () => setOpened(undefined) };
@@ -110,6 +110,6 @@ export function AllRewards({ requested, ...spending }: PaymentCallbacks & Reques
 const styles = StyleSheet.create({
   tab: { flex: 1 },
   inset: { paddingBottom: 100 },
-  /** Above the way to the gift shop. */
+  /** Above the card that links to the gift shop. */
   toast: { position: 'absolute', left: 0, right: 0, bottom: 44, pointerEvents: 'none' },
 });

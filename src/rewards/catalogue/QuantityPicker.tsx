@@ -18,7 +18,7 @@ const Step = ({ sign, label, onPress }: { sign: string; label: string; onPress: 
   </Touch>
 );
 
-/** How many of a reward. */
+/** Stepper for the number of units. */
 export function QuantityPicker({ value, max, onChange }: Props) {
   const say = useSay();
   return (

@@ -18,7 +18,7 @@ interface Props {
   onChoose: (tag: number | undefined) => void;
 }
 
-/** One kind of reward at a time; a second tap shows all again. */
+/** Filters the rewards by tag. A second tap on a tag shows all again. */
 export function TagStrip({ chosen, onChoose }: Props) {
   const tags = useRecord(readKept).record ?? [];
   const isThai = useTextLanguage() === 'th';

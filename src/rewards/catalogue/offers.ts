@@ -5,35 +5,35 @@ import type { Group } from '../groups/group';
 import { isOpenGroup, shareOf } from '../groups/group';
 import type { CatalogueEntry, Offer } from '../records';
 
-/** A reward of the list, or a colleague's group that has places left. */
+/** A row of the catalogue: a reward, or a colleague's group that has places left. */
 export interface CatalogueRow extends Offer {
   instant: boolean;
-  /** Cheap ones come first, and coins before gems. */
+  /** Sort value: cheap rewards first, and coins before gems. */
   sort: number;
-  /** Key of the group. */
+  /** Key of the group, if the row is one. */
   initiate_key?: string;
   lastname?: string;
 }
 
-/** A group stands in the list beside its reward. */
+/** Unique id of a row: a reward and its groups have the same `key`. */
 export const idOf = ({ initiate_key, key }: CatalogueRow): string => initiate_key ?? key;
 
 const WINDOW = 'DD/MM/YYYY HH:mm';
 const GEM_IN_COINS = 50_000;
 
-/** Offers last from the first to the last of two minutes, on the phone's clock. */
+/** Whether the offer is valid now. Both minutes are included, in the device's time zone. */
 export function isOnOffer({ starton, endon }: CatalogueEntry, now: Date): boolean {
   const minutesSince = (time: string | undefined) => dayjs(now).diff(dayjs(time ?? '', WINDOW, true), 'minute');
   return minutesSince(starton) >= 0 && minutesSince(endon) <= 0;
 }
 
-/** The value of one unit of foreign money in what the company pays in, by currency. */
+/** Exchange rates to the company's billing currency, by currency. */
 export type Rates = Readonly<Record<string, number>>;
 
 const walletOf = (company: Company): Readonly<Record<string, number>> =>
   company.wallet_multiple ? company.wallet : { [company.billing_currency ?? '']: company.instant_reward_price };
 
-/** Currencies of which the company has no money of its own. */
+/** Returns the currencies used by rewards in which the company has no balance. */
 export function foreignCurrencies(entries: readonly CatalogueEntry[], company: Company): string[] {
   if (!company.balance_based_view) return [];
   const wallet = walletOf(company);
@@ -41,7 +41,7 @@ export function foreignCurrencies(entries: readonly CatalogueEntry[], company: C
   return [...new Set(used)].filter((currency) => !wallet[currency]);
 }
 
-/** Some companies hide what they could not pay for any more. */
+/** Whether the company's balance covers the reward. Some companies hide rewards that it doesn't cover. */
 export function isWithinWallet(
   { reward_currency = '', price }: CatalogueEntry,
   company: Company,
@@ -67,7 +67,7 @@ export function sortOf({ coins, gems }: CatalogueEntry): number {
   return inGems * GEM_IN_COINS || inCoins || Number.POSITIVE_INFINITY;
 }
 
-/** Rewards without a price come last; equals keep their order. */
+/** Rewards without a price come last. Comparing them by subtraction would return NaN. */
 export const bySort = (a: CatalogueRow, b: CatalogueRow): number => (a.sort === b.sort ? 0 : a.sort - b.sort);
 
 interface Visitor {
@@ -77,7 +77,7 @@ interface Visitor {
   now: Date;
 }
 
-/** What the user may redeem now. */
+/** Returns the rewards that the user may redeem now. */
 export const offersFor = (offers: readonly Offer[], { company, country, rates, now }: Visitor): CatalogueRow[] =>
   offers
     .filter((offer) => {
@@ -87,7 +87,7 @@ export const offersFor = (offers: readonly Offer[], { company, country, rates, n
     })
     .map((offer) => ({ ...offer, instant: isInstant(offer, company), sort: sortOf(offer) }));
 
-/** Colleagues' groups that the user could join, each for the price of one place. */
+/** Returns the groups of colleagues that the user can join, with the price of one place. */
 export const groupsFor = (groups: readonly Group[], rows: readonly CatalogueRow[], email: string): CatalogueRow[] =>
   groups.flatMap((group) => {
     const row = rows.find(({ key }) => key === group.reward);
@@ -108,6 +108,6 @@ export const groupsFor = (groups: readonly Group[], rows: readonly CatalogueRow[
     };
   });
 
-/** Rewards with this tag; all without one. */
+/** Filters the rewards by tag, if there is one. */
 export const withTag = (rows: readonly CatalogueRow[], tag: number | undefined): readonly CatalogueRow[] =>
   tag === undefined ? rows : rows.filter((row) => Object.values(row.tag ?? {}).some((one) => Number(one) === tag));

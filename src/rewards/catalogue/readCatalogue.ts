@@ -7,7 +7,10 @@ import { currentUser } from '#/shared/user';
 import { type CatalogueEntry, readOffers } from '../records';
 import { bySort, type CatalogueRow, foreignCurrencies, offersFor, type Rates } from './offers';
 
-/** The whole list waits for the rates. A currency whose rate nobody tells hides nothing. */
+/**
+ * Fetches an exchange rate, with a short timeout because the list waits for it. Returns 0 if it fails: then no reward
+ * is hidden.
+ */
 async function rateOf(from: string, to: string): Promise<number> {
   try {
     const question = `zubo/exchagerate/${from}/${to}/1` as const;
@@ -27,7 +30,7 @@ export async function readRates(entries: readonly CatalogueEntry[], company: Com
   return Object.fromEntries(currencies.map((currency, index) => [currency, rates[index] ?? 0]));
 }
 
-/** Everything that the user may redeem now, cheap things first. */
+/** Fetches all rewards that the user may redeem now, cheapest first. */
 export async function readCatalogue(_: undefined, key: string): Promise<Page<CatalogueRow, undefined>> {
   const [company, offers] = await Promise.all([readCompany(), readOffers(key, 'status', 'Y')]);
   const country = currentUser()?.country || company.country;

@@ -6,7 +6,10 @@ import { type CatalogueRow, sortOf } from './offers';
 
 const KEY = 'notificationData';
 
-/** The reward that a notification has named, whatever its state; each notification counts once. */
+/**
+ * Returns the reward of the notification that has opened the app, whatever the reward's state, and forgets the
+ * notification.
+ */
 export async function rewardFromNotification(): Promise<CatalogueRow | undefined> {
   const user = currentUser();
   const stored = await deviceKeys.read(KEY);
@@ -19,7 +22,7 @@ export async function rewardFromNotification(): Promise<CatalogueRow | undefined
     const isHere = !reward?.country || reward.country === (user.country || company.country);
     return reward && isHere ? { ...reward, instant: false, sort: sortOf(reward) } : undefined;
   } catch (error) {
-    console.warn('The notification names no reward', error);
+    console.warn('Failed to read the reward of a notification', error);
     return undefined;
   }
 }

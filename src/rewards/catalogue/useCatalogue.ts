@@ -6,13 +6,13 @@ import { bySort, type CatalogueRow, groupsFor } from './offers';
 import { readCatalogue } from './readCatalogue';
 import { useLiveStock } from './useLiveStock';
 
-/** What the user may redeem now, and the groups that they may join; also the reward that is `opened`, as it is by now. */
+/** Returns the rewards and groups for the catalogue, and the opened reward with its current stock. */
 export function useCatalogue(opened: CatalogueRow | undefined) {
   const { email = '', company } = useUser() ?? {};
   const pages = usePages(readCatalogue, company);
   const { rows, reward } = useLiveStock(company, pages.rows, opened);
-  const { record, ...reading } = useRecord(readOpenGroups, company);
+  const { record, ...query } = useRecord(readOpenGroups, company);
   const groups = record && groupsFor(record, rows, email);
-  const [list, see] = useLateRows({ ...pages, rows }, { ...reading, record: groups }, bySort);
+  const [list, see] = useLateRows({ ...pages, rows }, { ...query, record: groups }, bySort);
   return { list, see, reward };
 }

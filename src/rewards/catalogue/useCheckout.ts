@@ -13,26 +13,22 @@ import { noteDraftKey } from './OrderSheet';
 import { type CatalogueRow, idOf } from './offers';
 import { addDonation } from './useLiveStock';
 
-/** Who wants to know that something was paid. */
+/** Callbacks after a payment. */
 export interface PaymentCallbacks {
-  /** Coins have gone. */
+  /** The user has paid coins. */
   onRedeemCoinDone?: () => void;
-  /** Gems have gone: what one unit costs. */
+  /** The user has paid gems. `price` is that of one unit. */
   onRedeemGemDone?: (price: number) => void;
 }
 
 const JOINED = 2200;
 const BEGUN = 5000;
 
-/** The ways to pay in the catalogue, and what the user reads about them. */
+/** Functions to pay in the catalogue, and the messages about them. */
 export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: PaymentCallbacks) {
-  const {
-    busy,
-    message,
-    closeMessage,
-    say: tell,
-    buy,
-  } = usePurchase('reward', (about) => drafts.remove(noteDraftKey({ key: rewardKeyIn(about) })));
+  const { busy, message, closeMessage, showMessage, buy } = usePurchase('reward', (about) =>
+    drafts.remove(noteDraftKey({ key: rewardKeyIn(about) })),
+  );
   const [toast, showToast] = useToast<string>(BEGUN);
   const [taken, setTaken] = useState<readonly string[]>([]);
 
@@ -63,7 +59,7 @@ export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: PaymentCallba
       lasts: JOINED,
     });
 
-  /** Once begun it counts as sent, however long the cloud takes: other purchases go on meanwhile. */
+  /** Doesn't set `busy`, so other purchases are possible while the server creates the group. */
   const begin = async (reward: CatalogueRow, numspots: number, invite: Invitation | undefined, done: string) => {
     try {
       const result = await payAndBeginGroup({ reward: reward.key, coins: priceIn('coin', reward), numspots, invite });
@@ -71,11 +67,11 @@ export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: PaymentCallba
       showToast(done);
       onRedeemCoinDone?.();
     } catch (error) {
-      console.warn('The group was not begun', error);
-      tell(failed);
+      console.warn('Failed to create the group', error);
+      showMessage(failed);
     }
   };
 
-  /** `taken` are the groups in which the user has got a place since the list was read. */
+  /** `taken`: the groups that the user has joined since the list was fetched. */
   return { busy, message, closeMessage, toast, taken, order, join, begin };
 }

@@ -15,7 +15,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** The upper part: what was redeemed, celebrated, and how far it has come. */
+/** Top of the scene: the redeemed reward with a celebration animation, and its status. */
 export function CelebrationHeader({ title, picture, status, onClose }: Props) {
   const say = useSay();
   const width = useWindowDimensions().width - 120;

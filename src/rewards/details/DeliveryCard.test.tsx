@@ -12,7 +12,7 @@ jest.mock('#/shared/records/realtimeDatabase', () => ({
   readValue: () => new Promise((resolve) => setTimeout(() => resolve(mockCoupon), 50)),
 }));
 
-test('a tap opens a coupon also before it has been read', async () => {
+test('a tap opens a coupon also before it has loaded', async () => {
   const reward = { key: 'lunch', img: '', newtype: 'Coupon', type: 'OS' };
   render(
     <Provider store={store}>

@@ -14,10 +14,10 @@ interface Props {
   redemption: Redemption;
 }
 
-/** The first page, as the contents count them. */
+/** Number of the first tab in `RewardDetailsContent`. */
 const DETAILS = 1;
 
-/** What the reward is and, of one that was redeemed together, by whom. */
+/** Tabs with the reward's description and, for a group reward, its members. */
 export function DetailTabs({ description, redemption: { company, initiate } }: Props) {
   const say = useSay();
   const [tab, setTab] = useState(DETAILS);

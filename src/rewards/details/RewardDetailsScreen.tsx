@@ -11,7 +11,7 @@ interface Props {
   item?: Redemption;
 }
 
-/** One redemption: what it is, how far it has come, and how it reaches the user. */
+/** Details of a redemption: reward, status and delivery. */
 export class RewardDetailsScreen extends Scene<Props> {
   protected override opened(): void {
     store.dispatch(refreshReward(false));

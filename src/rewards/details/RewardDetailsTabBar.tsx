@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Tabs, type TabsProps } from '#/shared/common/Tabs';
 import { Text } from '#/shared/common/Text';
 
-/** No screen uses it, but it is one of the rewards' agreed controls. Names of pages, each with a dot under it, for a tab view. */
+/** Tab bar with a dot below each name. Not used by any scene, but kept as one of the agreed reward components. */
 export const RewardDetailsTabBar = (names: TabsProps) => (
   <Tabs {...names} style={styles.bar} tabStyle={() => styles.tab}>
     {(label, isShown) => (

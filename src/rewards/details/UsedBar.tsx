@@ -8,7 +8,7 @@ interface Props {
   onChange: (used: boolean) => void;
 }
 
-/** Lets the user mark a reward as used. English in all languages. */
+/** Bar with a switch that marks a reward as used. English in every language. */
 export function UsedBar({ used, onChange }: Props) {
   return (
     <TextLanguage.Provider value="en">

@@ -22,11 +22,11 @@ export const CancelRequestDialog = ({ onBack, onConfirm }: { onBack: () => void;
 interface StockProps {
   onWait: () => void;
   onRefund: () => void;
-  /** Asked again the next time. */
+  /** The question shows again at the next visit. */
   onClose: () => void;
 }
 
-/** The partner has none left. English for everybody. */
+/** Asks whether to wait or get a refund if the partner has run out of stock. English in every language. */
 export const OutOfStockDialog = ({ onWait, onRefund, onClose }: StockProps) => (
   <TextLanguage.Provider value="en">
     <Dialog

@@ -15,7 +15,7 @@ test.each([
   [{ status: 'D' }, false],
   [{ response: { virtualCard: { voucherLink: 'https://x.test' } } }, false],
   [{ code: 'ABC' }, false],
-])('what the partner left as %j can be paid back: %s', async (left, isPossible) => {
+])('an out-of-stock redemption with %j can be refunded: %s', async (left, isPossible) => {
   held.set(path, { status: 'N', error: 'out_of_stock', ...left });
   expect(await requestRefund('r')).toBe(isPossible);
   expect(held.get(path)?.refund).toBe(isPossible || undefined);
@@ -25,7 +25,7 @@ test.each([
   ['N', true],
   ['Y', false],
   ['D', false],
-])('a request that the manager left at "%s" can be taken back: %s', async (status_approve, isPossible) => {
+])('a request with the manager’s decision "%s" can be cancelled: %s', async (status_approve, isPossible) => {
   held.set(path, { status: 'N', approval_reward: 'Y' });
   held.set('here_point_users/own', { redeem_id: 'r', status_approve: 'N' });
   held.set('here_point_users/boss', { redeem_id: 'r', status_approve });

@@ -2,7 +2,7 @@ import type { Wording } from '#/shared/language';
 import type { Offer } from '../records';
 import type { Redemption } from '../redeemed/redemption';
 
-/** What has become of a request, by its state. */
+/** Texts for requests to the manager, by status. */
 const decisions: Readonly<Record<string, Wording>> = {
   N: ['Pending Approval', 'รอการอนุมัติ'],
   D: ['Declined', 'ปฏิเสธ'],
@@ -10,14 +10,14 @@ const decisions: Readonly<Record<string, Wording>> = {
   C: ['Canceled', 'ยกเลิก'],
 };
 
-/** The same in every language. */
+/** English in every language. */
 const plain = (text: string): Wording => [text, text];
 
 const cancelled = plain('Cancel');
 
 const isDelivered = ({ status }: Redemption) => Boolean(status) && status !== 'N';
 
-/** Of a reward from outside, by its kind: the word for one that has come, or nothing while it has not. */
+/** Rewards from partners, by kind: returns the status text once delivered, else a falsy value. */
 const arrivals: Readonly<Record<string, (redemption: Redemption, reward: Offer) => string | undefined | false>> = {
   Code: ({ code, status }) => Boolean(code || status === 'Y') && 'Approved',
   Coupon: ({ stockid, status }) => Boolean(stockid || status === 'Y') && 'Approved',
@@ -28,7 +28,7 @@ const arrivals: Readonly<Record<string, (redemption: Redemption, reward: Offer) 
 
 export const isCompanyReward = ({ type }: Offer): boolean => type === 'IS';
 
-/** How far a redemption has come. */
+/** Returns the status text of a redemption. */
 export function statusOf(reward: Offer, redemption: Redemption): Wording {
   const { approval_reward, status = '' } = redemption;
   const arrival = arrivals[reward.newtype ?? ''];
@@ -43,7 +43,7 @@ export function statusOf(reward: Offer, redemption: Redemption): Wording {
 export const canCancelRequest = (reward: Offer, { approval_reward, status }: Redemption): boolean =>
   isCompanyReward(reward) && Boolean(approval_reward) && status === 'N';
 
-/** Cancelled by its user or from outside, or declined: nothing was given. */
+/** "C": cancelled by the user, "D": declined, "X": cancelled by the back end. */
 const gone = ['C', 'D', 'X'];
 
 export const canMarkUsed = ({ newtype = '' }: Offer, { status = '' }: Redemption): boolean =>

@@ -26,10 +26,10 @@ import { isAvailable } from '../payment/price';
 import type { Offer } from '../records';
 import { isUsableBy } from './gifts';
 
-/** Note and receiver wait here while the sheet is closed. */
+/** Key of the drafts of note and receiver, per reward. */
 export const giftDraftKey = ({ key }: Pick<Offer, 'key'>): string => `gift/${key}`;
 
-/** Everybody but the user, by first name; only those in whose country the reward can be used may be chosen. */
+/** Returns all other users, sorted by first name, and whether they can use the reward in their country. */
 function useReceivers(reward: Offer) {
   const company = useCompany();
   const user = useUser();
@@ -50,26 +50,26 @@ function useReceivers(reward: Offer) {
   return { people, details };
 }
 
-/** What goes with a present. */
+/** What the user enters for a gift. */
 export interface GiftDetails {
   to: Person | undefined;
   note: string;
-  /** Everybody can read the note. */
+  /** The note shows in the activity feed. */
   shown: boolean;
 }
 
 interface Props {
   reward: Offer;
   busy: boolean;
-  /** Everybody can read the note. It stays so for the next present. */
+  /** The note shows in the activity feed. Stays set for the next gift. */
   shown: boolean;
   onShow: (shown: boolean) => void;
-  onSend: (wrapping: GiftDetails) => void;
+  onSend: (gift: GiftDetails) => void;
   onClose: () => void;
   ref: RefObject<SheetControls | null>;
 }
 
-/** Makes somebody a present of a reward. */
+/** Sheet to send a reward as a gift to a colleague. */
 export function GiftSheet({ reward, busy, shown, onShow, onSend, onClose, ref }: Props) {
   const say = useSay();
   const user = useUser() ?? {};

@@ -61,7 +61,7 @@ function give(reward: Offer, { to, note, shown }: GiftDetails) {
   );
 }
 
-/** Rewards for colleagues. */
+/** The gift shop: rewards to send to colleagues. */
 export function GiftShop() {
   const say = useSay();
   const user = useUser();
@@ -72,20 +72,20 @@ export function GiftShop() {
   const [shown, setShown] = useState(true);
   const [given, setGiven] = useState<Offer>();
   const forgetDraft = (key: string) => drafts.remove(giftDraftKey({ key }));
-  // Of a gift whose answer was lost the sheet stays, until it is known to have arrived.
+  // If the result of a gift is unknown, its sheet stays open until the gift is known to have arrived.
   const closeLate = (about: string) => {
     const key = rewardKeyIn(about);
     forgetDraft(key);
     if (key === chosen?.key) sheet.current?.close();
   };
-  const { busy, message, closeMessage, say: tell, buy } = usePurchase('gift', closeLate);
+  const { busy, message, closeMessage, showMessage, buy } = usePurchase('gift', closeLate);
   const onScroll = useCollapsingHeader();
   const top = useSafeAreaTop();
 
-  const send = (reward: Offer, wrapping: GiftDetails) => {
-    if (!wrapping.to) return tell({ title: 'Alert', text: 'Please select Send to', button: 'OK' });
+  const send = (reward: Offer, gift: GiftDetails) => {
+    if (!gift.to) return showMessage({ title: 'Alert', text: 'Please select Send to', button: 'OK' });
     void buy({
-      run: () => give(reward, wrapping),
+      run: () => give(reward, gift),
       onDone() {
         forgetDraft(reward.key);
         sheet.current?.close();
@@ -139,7 +139,7 @@ export function GiftShop() {
           busy={busy}
           shown={shown}
           onShow={setShown}
-          onSend={(wrapping) => send(chosen, wrapping)}
+          onSend={(gift) => send(chosen, gift)}
           onClose={() => setOpened(undefined)}
         />
       )}

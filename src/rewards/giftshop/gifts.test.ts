@@ -18,7 +18,7 @@ test.each([
   expect(giftsOf([offerOf(key, entry)], shop)).toEqual([expect.objectContaining({ instant })]);
 });
 
-test('gifts for gems come after those for coins; what cannot be given is not there', () => {
+test('gifts for gems come after those for coins; rewards that are no gifts are missing', () => {
   const entries = { both: { gems: 1, coins: 5 }, dear: { coins: 90 }, cheap: { coins: 10 }, none: { gift: false } };
   const offers = Object.entries(entries).map(([key, entry]) => offerOf(key, { ...live, ...entry }));
   expect(giftsOf(offers, shop).map(({ key }) => key)).toEqual(['cheap', 'dear', 'both']);

@@ -6,13 +6,13 @@ import type { Offer } from '../records';
 
 interface Shop {
   company: Company;
-  /** Rewards of which codes lie ready, by key. */
+  /** Rewards with codes in stock, by key. */
   stock: Readonly<Stored>;
   rates: Rates;
   now: Date;
 }
 
-/** Delivered at once: by a partner who can, or from what lies ready. */
+/** Whether the gift is delivered at once: by a partner, or from codes in stock. */
 function isInstant({ key, newtype = '', price, provider }: Offer, { company, stock }: Shop): boolean {
   if (!company.instant_reward || (newtype !== 'Code' && newtype !== 'Coupon') || price === undefined) return false;
   const cost = numberOr(0, price);
@@ -20,7 +20,7 @@ function isInstant({ key, newtype = '', price, provider }: Offer, { company, sto
   return company.instant_reward_price >= 2 * cost && (isPartners || key in stock);
 }
 
-/** What can be given to a colleague, cheap things first: those for coins before those for gems. */
+/** Returns the rewards that can be given, cheapest first: those for coins before those for gems. */
 export const giftsOf = (offers: readonly Offer[], shop: Shop): Offer[] =>
   offers
     .filter((offer) => {
@@ -31,6 +31,6 @@ export const giftsOf = (offers: readonly Offer[], shop: Shop): Offer[] =>
     .map((offer) => ({ ...offer, instant: isInstant(offer, shop) }))
     .toSorted((a, b) => numberOr(0, a.gems) - numberOr(0, b.gems) || numberOr(0, a.coins) - numberOr(0, b.coins));
 
-/** Some rewards can be used in one country only. */
+/** Whether the colleague can use the reward: some are valid in one country only. */
 export const isUsableBy = (reward: Offer, colleague: Stored, company: Company): boolean =>
   !reward.country || reward.country === (colleague.country || company.country);

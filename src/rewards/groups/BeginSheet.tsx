@@ -12,14 +12,14 @@ import { sizeName } from './group';
 interface Props {
   reward: Offer;
   busy: boolean;
-  /** Somebody wants it for themselves alone. */
+  /** The user redeems the reward alone. */
   onOrder: (order: Order) => void;
-  /** A group of this size is to be begun; nothing is paid yet. */
+  /** The user wants to start a group of this size. Nothing has been paid yet. */
   onBegin: (size: number) => void;
   onClose: () => void;
 }
 
-/** A reward that colleagues can share: the user chooses how many will. */
+/** Sheet for a reward that colleagues can share, to choose the size of the group. */
 export function BeginSheet({ reward, busy, onOrder, onBegin, onClose }: Props) {
   const say = useSay();
   const coin = useUser()?.coin ?? 0;

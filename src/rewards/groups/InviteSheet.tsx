@@ -22,7 +22,7 @@ import { InviteeList } from './InviteeList';
 import { finderOf, type Invitee, invitationOf, membersOf, teamsOf } from './invitees';
 import { type Invitation, memberOf } from './records';
 
-/** The company's teams, then its people. */
+/** Returns the company's teams, then its users. */
 function useInvitees() {
   const { company = '', email = '' } = useUser() ?? {};
   const teams = useRecord(readTeamNames, company);
@@ -39,12 +39,12 @@ const DOUBLE_TAP = 300;
 interface Props {
   reward: Offer;
   size: number;
-  /** Begins the group, and tells whom to invite and what the user reads afterwards. Comes once. */
+  /** Starts the group, with the invited users and the message that shows afterwards. Called once. */
   onBegin: (invitation: Invitation | undefined, done: string) => void;
   onClose: () => void;
 }
 
-/** A group is about to begin: whom the user would like in it. English but for the reward. */
+/** Overlay to invite colleagues to a new group. English in every language, except for the reward's name. */
 export function InviteSheet({ reward, size, onBegin, onClose }: Props) {
   const user = useUser();
   const { invitees, teams } = useInvitees();
@@ -58,7 +58,7 @@ export function InviteSheet({ reward, size, onBegin, onClose }: Props) {
   const after = useTimers();
   const find = useMemo(() => finderOf(invitees), [invitees]);
   const found = find(text);
-  /** Nobody is being looked for, or somebody was found. */
+  /** The buttons show unless the user is searching and has not ticked anybody. */
   const decides = !typing || ticked.length > 0;
   const isTicked = ({ key }: Invitee) => ticked.some((one) => one.key === key);
   const toggle = (invitee: Invitee) =>
@@ -67,7 +67,7 @@ export function InviteSheet({ reward, size, onBegin, onClose }: Props) {
     if (begun.current || !isOnline()) return;
     begun.current = true;
     onBegin(invitationOf(ticked), done);
-    // A second tap still finds the sheet, not what lies below.
+    // Closes a moment later, so that the second tap of a double tap doesn't hit the scene below.
     after(DOUBLE_TAP, onClose);
   };
   if (!user) return null;

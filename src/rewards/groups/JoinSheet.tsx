@@ -11,7 +11,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** A colleague's group, with places left. */
+/** Sheet to join a colleague's group. */
 export function JoinSheet({ group, busy, onJoin, onClose }: Props) {
   const coin = useUser()?.coin ?? 0;
   const share = priceIn('coin', group);

@@ -9,24 +9,26 @@ export interface Member {
   team?: string;
 }
 
-/** Colleagues who pay for a reward together, each the same share of its coins. */
+/** Users who share a reward, and each pay the same part of its price. */
 export interface Group {
   key: string;
   reward: string;
   coins: number;
   company: string;
-  /** Of who began it, like the names. */
+  /** E-mail address of the user who has started the group, like the names below. */
   email: string;
   firstname?: string;
   lastname?: string;
   numspots: number;
   users: readonly Member[];
+  /** "YYYY-MM-DD HH:mm:ss" in the creator's time zone. */
   createdate?: string;
+  /** "close": complete. */
   status?: string;
   cancel?: boolean;
 }
 
-/** A group as screens use it: the list of its members may be stored as a map. */
+/** Converts a stored group. The list of its members may be stored as a map. */
 export const groupOf = (key: string, record: Omit<Group, 'key'>): Group => ({
   ...record,
   key,
@@ -41,7 +43,7 @@ export const shareOf = ({ coins, numspots }: Pick<Group, 'coins' | 'numspots'>):
 
 export const sizeName = (size: number): string => (size === 1 ? '1 member' : `${size} members`);
 
-/** "2 spots remaining"; English for everybody. */
+/** "2 spots remaining", in English in every language. */
 export function spotsLeft(numspots: number, taken: number): string {
   const free = Math.max(0, numspots - taken);
   if (free === 0) return 'No spots remaining';

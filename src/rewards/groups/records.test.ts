@@ -26,7 +26,7 @@ beforeEach(() => {
 test.each([
   ['after it arrived', 'pizza', true],
   ['before it arrived', 'cinema', false],
-])('a group whose line dies %s, and the app with it, is begun once', async (_, reward, arrives) => {
+])('a group is created once if the connection and the app end %s', async (_, reward, arrives) => {
   create.mockImplementationOnce(async (path, value) => {
     if (arrives) await real.createValue(path, value);
     return new Promise<never>(() => {});
@@ -34,7 +34,7 @@ test.each([
   void begin(reward);
   await waitForIdle();
   expect(create).toHaveBeenCalledTimes(1);
-  // Somebody joins the group that its founder knows nothing of.
+  // Another user completes the group, although its creator's device doesn't know yet that it exists.
   for (const [path, group] of groups()) held.set(path, { ...group, status: 'close' });
 
   await restartApp();
@@ -45,7 +45,7 @@ test.each([
   expect(create).toHaveBeenCalledTimes(2);
 });
 
-test('a line that breaks before the answer is no refusal', async () => {
+test('a connection that drops before the response does not count as a refusal', async () => {
   create.mockImplementationOnce(async (path, value) => {
     await real.createValue(path, value);
     throw new Error('disconnect');
@@ -61,24 +61,24 @@ test('a line that breaks before the answer is no refusal', async () => {
   expect(groups()).toHaveLength(1);
 });
 
-test('where the rules name no index, the open groups are found among all', async () => {
+test('without an index, the open groups are filtered from all', async () => {
   const all = Object.entries({ open: {}, full: { status: 'close' } }).map(([key, value]) => ({ key, value }));
   const read = jest.mocked(database.readChildren).mockRejectedValueOnce(new Error('Index not defined'));
   read.mockResolvedValueOnce(all);
   expect((await readOpenGroups('x')).map(({ key }) => key)).toEqual(['open']);
 });
 
-describe('a group that others have begun', () => {
+describe('a group started by another user', () => {
   const place = 'redeem_rewards_initiate/x/g';
   const [ann, bob, cat] = ['ann@x.com', 'bob@x.com', 'cat@x.com'].map((email) => ({ email }));
   const group = { numspots: 2, coins: 100, users: [ann] };
-  /** The record in memory knows nothing of what lies below it. */
+  /** The test database doesn't derive child values from their parent, so the list of members is stored separately. */
   const begun = (record: object) => {
     held.set(place, record);
     held.set(`${place}/users`, group.users);
   };
 
-  test('who joins changes its list of members alone, as phones may, and two get no more than one place', async () => {
+  test('joining changes only the list of members, and two users do not get the same place', async () => {
     begun(group);
     expect(await Promise.all([bob!, cat!, bob!].map((member) => joinGroup('x', 'g', member)))).toEqual([
       true,
@@ -88,19 +88,22 @@ describe('a group that others have begun', () => {
     expect([held.get(`${place}/users`), held.get(place)]).toEqual([[ann, bob], group]);
   });
 
-  test('there is a place where nobody has one', async () => {
+  test('the first member can join an empty group', async () => {
     held.set(place, { ...group, users: undefined });
     expect(await joinGroup('x', 'g', bob!)).toBe(true);
     expect(held.get(`${place}/users`)).toEqual([bob]);
   });
 
-  test.each([{ status: 'close' }, { cancel: true }])('nobody joins or gives up one with %j', async (end) => {
-    begun({ ...group, ...end });
-    expect([await joinGroup('x', 'g', bob!), await cancelGroup('x', 'g')]).toEqual([false, false]);
-    expect([held.get(`${place}/users`), held.has(`${place}/cancel`)]).toEqual([[ann], false]);
-  });
+  test.each([{ status: 'close' }, { cancel: true }])(
+    'a group with %j can be neither joined nor cancelled',
+    async (end) => {
+      begun({ ...group, ...end });
+      expect([await joinGroup('x', 'g', bob!), await cancelGroup('x', 'g')]).toEqual([false, false]);
+      expect([held.get(`${place}/users`), held.has(`${place}/cancel`)]).toEqual([[ann], false]);
+    },
+  );
 
-  test('whoever gives it up writes just that, once', async () => {
+  test('cancelling writes only the `cancel` field, once', async () => {
     begun(group);
     expect([await cancelGroup('x', 'g'), await cancelGroup('x', 'g')]).toEqual([true, false]);
     expect([held.get(`${place}/cancel`), held.get(place)]).toEqual([true, group]);

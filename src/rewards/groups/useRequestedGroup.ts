@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 export interface Requested {
-  /** The key of a group that a notification has named. */
+  /** Key of the group from a notification. */
   requested?: string;
 }
 
-/** Opens it as soon as the list has it, once. */
+/** Opens the requested group once, as soon as the list contains it. */
 export function useRequestedGroup<G extends object>(
   requested: string | undefined,
   groups: readonly G[],

@@ -12,7 +12,7 @@ const tabs = [
   { label: ['LOCAL FAVS', 'LOCAL FAVS'], content: <RewardsTab kind={localFavourites} /> },
 ] as const;
 
-/** The rewards as they were shown before the store: by who gives them. */
+/** The older rewards scene, with a tab for each kind of provider. */
 export class MyRewardScreen extends Scene {
   protected override opened(): void {
     store.dispatch(setScrollHeader(1));

@@ -6,13 +6,13 @@ import { medals } from '#/shared/medals';
 import { palette, signal } from '#/shared/style/palette';
 
 interface Props {
-  /** Empty: a drawn face stands in. */
+  /** If empty, a default picture shows. */
   profileimage: string;
   profilename: string;
   profileteam: string;
-  /** How many of each medal. */
+  /** Number of each medal. */
   profilemedal: Readonly<Record<string, number>>;
-  /** What the company calls the medals. */
+  /** The company's names for the medals. */
   profilemedalname: Readonly<Record<string, string>>;
   /** Key of the house. */
   house_id: string;
@@ -38,7 +38,10 @@ const Medal = ({ medal, name, held }: { medal: string; name: string | undefined;
   </View>
 );
 
-/** No screen uses it, but it is one of the rewards' agreed controls. Who a colleague is, on a card to look at for a moment. English for everybody. */
+/**
+ * Card with a colleague's profile, in English in every language. Not used by any scene, but kept as one of the agreed
+ * reward components.
+ */
 export function ProfilePeekCard(props: Props) {
   const { profileimage, profilename, profileteam, profilemedal, profilemedalname, house_id } = props;
   const house = houseOf(house_id);

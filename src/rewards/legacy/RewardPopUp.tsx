@@ -21,10 +21,10 @@ interface Props {
 const EDGE = '#006064';
 const GREY = '#8C8C9A';
 
-/** Redeems one reward at once. */
+/** Dialog to redeem one unit of a reward. */
 export function RewardPopUp({ reward, busy, onRedeem, onClose, ref }: Props) {
   const user = useUser() ?? {};
-  // Whether it could be had when it was opened; what is left is asked again on the way.
+  // Fixed when the dialog opens. The purchase checks the stock again.
   const [available] = useState(() => isAvailable(reward, user));
   const active = available && !busy;
   return (

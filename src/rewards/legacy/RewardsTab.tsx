@@ -41,7 +41,7 @@ function redeemOne(reward: CatalogueRow) {
   );
 }
 
-/** Rewards of one type, from the list that the catalogue beside it has read. */
+/** Rewards of one type, from the list that the catalogue tab has fetched. */
 export function RewardsTab({ kind: { type, event, Card, soon } }: { kind: Kind }) {
   const say = useSay();
   const user = useUser();

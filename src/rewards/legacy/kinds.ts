@@ -1,13 +1,13 @@
 import { CompanyCardReward, LocalFavsCardReward } from '#/shared/common/rewards/CatalogueCard';
 
-/** What tells the two older tabs apart. */
+/** Differences between the two older tabs. */
 export interface Kind {
-  /** Of the rewards that it lists. */
+  /** Type of the listed rewards: "IS" from the company, "OS" from partners. */
   type: 'IS' | 'OS';
-  /** Under which its use is counted. */
+  /** Name of the analytics event. */
   event: string;
   Card: typeof CompanyCardReward;
-  /** Promises every reward within minutes. */
+  /** The message after a purchase always promises delivery within minutes. */
   soon?: boolean;
 }
 

@@ -8,11 +8,11 @@ interface Props {
   placeholder: string;
   value: string | undefined;
   options: readonly string[];
-  /** True keeps the list open: the choice cannot be had. */
+  /** Returning true keeps the list open, for a choice that isn't possible. */
   onChoose: (option: string) => boolean | void;
 }
 
-/** One of several texts, from a list that opens in its place. */
+/** Dropdown whose list opens below it, inside the sheet. */
 export function Dropdown({ placeholder, value, options, onChoose }: Props) {
   const [open, setOpen] = useState(false);
   useBackCloses(open, () => setOpen(false));
@@ -33,6 +33,6 @@ export function Dropdown({ placeholder, value, options, onChoose }: Props) {
 
 const styles = StyleSheet.create({
   place: { flex: 1, minWidth: 140 },
-  // Half a row tells that more follow.
+  // Ends in the middle of a row, which shows that the list scrolls.
   list: { maxHeight: 154, marginTop: 4, backgroundColor: palette.mist },
 });

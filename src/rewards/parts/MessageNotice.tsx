@@ -1,7 +1,7 @@
 import { Notice } from '#/shared/common/Notice';
 import type { Message } from './messages';
 
-/** Says how a purchase has ended. */
+/** Shows the result of a purchase. */
 export const MessageNotice = ({ message, onClose }: { message: Message | undefined; onClose: () => void }) =>
   message && (
     <Notice title={message.title} button={message.button} onClose={onClose}>

@@ -18,7 +18,7 @@ const Price = ({ currency, amount }: { currency: Currency; amount: number }) => 
   </View>
 );
 
-/** What a reward costs in each currency, and how many are left. */
+/** Prices of a reward in each currency, and the units left. */
 export const Prices = ({ reward }: { reward: Offer }) => (
   <View style={styles.row}>
     {currencies

@@ -10,7 +10,7 @@ import { SheetHead } from './SheetHead';
 
 interface Props {
   reward: Offer;
-  /** What can be done with it. The sheet closes when that is confirmed. */
+  /** The button of the sheet, which closes after the user has confirmed. */
   action: Confirmation;
   onClose: () => void;
   children?: ReactNode;
@@ -18,7 +18,7 @@ interface Props {
 
 const CONFIRMED = 100;
 
-/** The sheet of a reward: what it is, what there is to choose, and the button that spends or cancels. */
+/** Sheet of a reward with its description, options and a button that spends or cancels. */
 export function RewardSheet({ reward, action, onClose, children }: Props) {
   const sheet = useRef<SheetControls>(null);
   const [leaving, setLeaving] = useState(false);

@@ -8,10 +8,10 @@ import type { Offer } from '../records';
 import { WidePicture } from './WidePicture';
 
 const SHAPE = 192 / 360;
-/** A low phone needs the room for the rest. */
+/** Largest part of the window's height, so that small phones have space for the rest. */
 const HIGHEST = 0.25;
 
-/** What a sheet is about: picture, name and description of a reward. `low` leaves the picture's room to a keyboard. */
+/** Picture, name and description of a reward. `low` hides the picture while the keyboard is open. */
 export function SheetHead({ reward, low = false }: { reward: Offer; low?: boolean }) {
   const { width, height } = useWindowDimensions();
   const { title, description } = rewardTexts(reward, useUser() ?? {});

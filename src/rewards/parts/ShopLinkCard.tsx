@@ -10,17 +10,17 @@ import { palette } from '#/shared/style/palette';
 interface Props {
   icon: number;
   question: string;
-  /** Words before the name of the other place. */
+  /** Text before the name of the other shop. */
   way: string;
   place: string;
   onPress: () => void;
 }
 
-/** Height of the card with its distance from the foot. */
+/** Distance by which the card slides out. */
 const OUT = 120;
 const FROM_FOOT = 16;
 
-/** Leads from the store to the gift shop and back. It makes room while the list is read. */
+/** Card that links the rewards store and the gift shop. It slides out while the header is collapsed. */
 export function ShopLinkCard({ icon, question, way, place, onPress }: Props) {
   const hidden = useAppSelector((state) => state.main.scroll_header === 0);
   const [down] = useState(() => new Animated.Value(0));

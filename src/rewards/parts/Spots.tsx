@@ -7,7 +7,7 @@ import { type Member, spotsLeft } from '../groups/group';
 
 interface Props {
   group: {
-    /** Of who began it. */
+    /** First name of the user who has started the group. */
     firstname?: string;
     users?: unknown;
     numspots?: number;
@@ -16,7 +16,7 @@ interface Props {
 
 const SIZE = 24;
 
-/** Who is in a group, and how many places are left. English for everybody. */
+/** Members of a group, and its free places. English in every language. */
 export function Spots({ group: { firstname = '', users, numspots = 0 } }: Props) {
   const members = Object.values(users ?? {}) as Member[];
   return (
@@ -25,12 +25,12 @@ export function Spots({ group: { firstname = '', users, numspots = 0 } }: Props)
         {`Initiated by ${firstname} (${spotsLeft(numspots, members.length)})`}
       </Text>
       <View style={styles.grid}>
-        {Array.from({ length: numspots }, (_, place) => {
-          const member = members[place];
+        {Array.from({ length: numspots }, (_, index) => {
+          const member = members[index];
           return member ? (
-            <Avatar key={place} picture={member.image} name={member.firstname} size={SIZE} />
+            <Avatar key={index} picture={member.image} name={member.firstname} size={SIZE} />
           ) : (
-            <View key={place} style={styles.free} />
+            <View key={index} style={styles.free} />
           );
         })}
       </View>

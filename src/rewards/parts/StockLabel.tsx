@@ -5,7 +5,7 @@ import { palette } from '#/shared/style/palette';
 import { unitsLeft } from '../payment/price';
 import type { CatalogueEntry } from '../records';
 
-/** How many are left, where they are counted. */
+/** Shows how many units are left, if the stock is limited. */
 export function StockLabel({ reward }: { reward: CatalogueEntry }) {
   if (reward.promotion !== 'Y' || numberOr(-1, reward.qty) < 0) return null;
   return (

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { palette } from '#/shared/style/palette';
 
-/** The square picture of a reward in a wide frame: its left edge is drawn out over the whole width. */
+/** Shows a reward's square picture in a wide frame, whose sides are filled with the picture's stretched left edge. */
 export const WidePicture = ({ source, style }: { source: string; style: StyleProp<ViewStyle> }) => (
   <View style={[styles.frame, style]}>
     <Picture source={source} width="100%" height="100%" fit="fill" style={styles.ground} />

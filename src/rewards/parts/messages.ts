@@ -1,4 +1,4 @@
-/** What the store says when a redemption has ended; English for everybody. */
+/** Message after a purchase, in English in every language. */
 export interface Message {
   title: string;
   text: string;
@@ -17,7 +17,7 @@ export const failed: Message = {
 
 export const declined = alert('It could not be redeemed, and nothing was taken from your balance.');
 export const unclear = alert('The connection was lost. You will read here whether it went through.');
-/** Nobody will tell any more. */
+/** The result will not become known any more. */
 export const unseen = alert('The connection was lost. If it went through, you will find it below REDEEMED.');
 
 const soon = 'will be sent to you within 1-2 minutes. Thank you for your patience.';

@@ -23,7 +23,7 @@ beforeEach(() => {
 });
 
 test.each(['in the gift shop', 'at the next start'])(
-  'a gift whose answer was lost is asked for all the same, %s',
+  'a gift whose response was lost is completed %s',
   async (where) => {
     jest.spyOn(console, 'warn').mockImplementation();
     signInAs();
@@ -44,7 +44,7 @@ test.each(['in the gift shop', 'at the next start'])(
   },
 );
 
-test('a reward of the older screen is asked for once, though the app closed before the answer', async () => {
+test('an order of the older scene is sent once, even if the app closes before the response', async () => {
   signInAs();
   const create = jest.mocked(database.createValue);
   create.mockImplementationOnce(async (path, value) => {

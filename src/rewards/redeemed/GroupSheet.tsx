@@ -13,7 +13,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Who is in a group. Whoever began it can give it up while it is open. */
+/** Sheet with the members of a group. The user who has started it can cancel it while it is open. */
 export function GroupSheet({ group, reward, onCancel, onClose }: Props) {
   const say = useSay();
   const active = canCancelGroup(group, useUser()?.email ?? '');

@@ -24,7 +24,7 @@ import { groupRow, type Redemption, summaryOf } from './redemption';
 import { SummaryRow } from './SummaryRow';
 import { useRedeemed } from './useRedeemed';
 
-/** What the user has redeemed, given and been given, and the groups that the user is in. */
+/** List of the user's redemptions, gifts and groups. */
 export function RedeemedRewards({ requested }: Requested) {
   const say = useSay();
   const user = useUser();
@@ -47,7 +47,7 @@ export function RedeemedRewards({ requested }: Requested) {
     if (!isOnline()) return;
     const takeBack = earn('coin', coins);
     try {
-      // The share comes back only where this very press has ended the group.
+      // The share is refunded only if this call has cancelled the group.
       if (await cancelGroup(company, key)) {
         setCancelled((known) => [...known, key]);
         revertIfUnpaid(takeBack);

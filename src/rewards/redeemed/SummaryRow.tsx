@@ -21,7 +21,7 @@ const Label = ({ children }: { children: string }) => (
   </Text>
 );
 
-/** How many rewards, and what was spent on them. */
+/** Number of redeemed rewards, and the coins and gems spent. */
 export function SummaryRow({ summary: { count, coins, gems } }: { summary: Summary }) {
   const say = useSay();
   return (
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
   row: {
     minHeight: 44,
     flexDirection: 'row',
-    // Large letters need two lines.
+    // Wraps with a large font size.
     flexWrap: 'wrap',
     alignItems: 'center',
     gap: 6,

@@ -5,16 +5,16 @@ import { type Offer, readOffers } from '../records';
 import { readRedemptions } from './records';
 import type { Redemption } from './redemption';
 
-/** What the list shows first, read at one time. Groups that are not complete follow. */
+/** Data for the first rows of the list. Incomplete groups load separately. */
 export interface Redeemed {
   own: readonly Redemption[];
-  /** The groups with which something was redeemed. */
+  /** Completed groups with which the user has redeemed a reward. */
   complete: readonly Group[];
-  /** Also what cannot be had any more, by key. */
+  /** All rewards by key, including those no longer offered. */
   catalogue: Readonly<Record<string, Offer>>;
 }
 
-/** The one page of the list; a refresh reads everything anew. */
+/** Fetches the list, which has a single page. */
 export async function readRedeemed(_: undefined, email: string, company: string): Promise<Page<Redeemed, undefined>> {
   const [offers, own] = await Promise.all([readOffers(company), readRedemptions(email)]);
   const keys = new Set(own.flatMap(({ initiate }) => initiate ?? []));

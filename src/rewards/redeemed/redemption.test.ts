@@ -25,7 +25,7 @@ test.each([
   expect(canCancelGroup(groupRow(changed), email)).toBe(cancels);
 });
 
-test('presents count for whoever gave them, groups and what was paid back for nobody', () => {
+test('gifts count for their sender; groups and refunds do not count', () => {
   const own = { user: 'ann', email: 'ann', reward: 'toy' };
   const rows: Redemption[] = [
     { ...own, key: '1', type: 'coin', qty: 30 },
@@ -43,6 +43,6 @@ test.each([
   ['Ploy Wongsakul', '@Ploy W'],
   ['Xyz ', '@Xyz'],
   ['', ''],
-])('a present for "%s" is gifted to "%s"', (name, shown) => {
+])('the receiver "%s" shows as "%s"', (name, shown) => {
   expect(receiverName(name)).toBe(shown);
 });

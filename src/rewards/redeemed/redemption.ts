@@ -4,38 +4,45 @@ import { numberOr } from '#/shared/records/numberOr';
 import { type Group, isOpenGroup, shareOf } from '../groups/group';
 import type { Offer } from '../records';
 
-/** Something that the user has redeemed, given, been given or joined. */
+/** A redemption, gift or group of the user. */
 export interface Redemption extends Shown {
   key: string;
   reward: string;
   company?: string;
+  /** "coin", "gem" or "gift". Gifts have the currency in `gifttype`. */
   type?: string;
   gifttype?: string;
   /** Coins or gems spent. */
   qty?: number | string;
+  /** "YYYY-MM-DD HH:mm:ss" in Bangkok. Orders of the older scene have no seconds. */
   updated?: string;
   refund?: boolean;
-  /** Key of the group that it was redeemed with. */
+  /** Key of the group with which it was redeemed. */
   initiate?: string;
-  /** A manager decides about it. */
+  /** Set if the user's manager has to approve it. */
   approval_reward?: unknown;
   code?: string;
+  /** Key of the delivered coupon. */
   stockid?: string;
   response?: { virtualCard?: { voucherLink?: string } };
+  /** "out_of_stock" if the partner could not deliver. `showdialog_error`: the user has answered what to do. */
   error?: string;
   showdialog_error?: boolean;
-  /** Of a group, one share. */
+  /** Price of one place, if this is a group. */
   coins?: number;
   firstname?: string;
 }
 
-/** "@Nina K"; a single name stands alone. */
+/** "@Nina K", or "@Nina" without a last name. */
 export function receiverName(name = ''): string {
   const [first = '', second] = name.trim().split(/\s+/);
   return first && `@${[first, initialOf(second)].filter(Boolean).join(' ')}`;
 }
 
-/** A group of which the user is a member, as long as nothing else tells of it. */
+/**
+ * Returns the row of a group that the user is in. Undefined if the user has started it and it is complete: then their
+ * redemption shows instead.
+ */
 export function groupRowFor(group: Group, email: string): Redemption | undefined {
   const isIn = group.users.some((user) => user.email === email);
   const isRedeemed = group.status === 'close' && group.email === email && !group.cancel;
@@ -44,8 +51,8 @@ export function groupRowFor(group: Group, email: string): Redemption | undefined
 
 export const groupRow = (group: Group): Redemption => {
   const { key, reward, company, email, firstname, numspots, users, cancel, status = 'N', createdate } = group;
-  const told = { key, reward, company, email, firstname, numspots, users, cancel, status };
-  return { ...told, user: email, type: 'coin', coins: shareOf(group), updated: createdate };
+  const fields = { key, reward, company, email, firstname, numspots, users, cancel, status };
+  return { ...fields, user: email, type: 'coin', coins: shareOf(group), updated: createdate };
 };
 
 export const canCancelGroup = ({ email, status, cancel }: Redemption, own: string): boolean =>
@@ -59,7 +66,7 @@ export interface Summary {
   gems: number;
 }
 
-/** What the user has paid for, and how much. Presents count for whoever gave them. */
+/** Sums up what the user has paid for. Gifts count for their sender only. */
 export function summaryOf(rows: readonly Redemption[], catalogue: Readonly<Record<string, Offer>>): Summary {
   const paid = rows.filter((row) => !isGroupRow(row) && (row.type !== 'gift' || isSendersCopy(row)));
   const spent = (currency: string) =>
@@ -69,7 +76,7 @@ export function summaryOf(rows: readonly Redemption[], catalogue: Readonly<Recor
   return { count: paid.filter(({ reward }) => catalogue[reward]).length, coins: spent('coin'), gems: spent('gem') };
 }
 
-/** Newest first; equals keep their order. */
+/** Newest first. */
 export const byTime = (a: Redemption, b: Redemption): number => {
   const [one = '', other = ''] = [a.updated, b.updated];
   return one < other ? 1 : one > other ? -1 : 0;

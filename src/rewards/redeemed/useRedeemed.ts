@@ -8,19 +8,19 @@ import { byTime, groupRowFor, type Redemption } from './redemption';
 
 const none: Redeemed = { own: [], complete: [], catalogue: {} };
 
-/** What the user has redeemed, and the groups that the user is in. */
+/** Returns the rows of the user's redemptions and groups. */
 export function useRedeemed() {
   const { email = '', company } = useUser() ?? {};
   const pages = usePages(readRedeemed, email, company);
   const { own, complete, catalogue } = pages.rows[0] ?? none;
-  const { record, ...reading } = useRecord(readIncompleteGroups, company);
-  // One that was read earlier may be complete by now.
+  const { record, ...query } = useRecord(readIncompleteGroups, company);
+  // A group may have been completed between the two requests.
   const others = record?.filter(({ key }) => !complete.some((group) => group.key === key));
   const rowsOf = (groups: readonly Group[]) => groups.flatMap((group) => groupRowFor(group, email) ?? []);
   const known = (rows: readonly Redemption[]) => rows.filter(({ reward }) => catalogue[reward]);
   const [list, see] = useLateRows(
     { ...pages, rows: known([...rowsOf(complete), ...own]).toSorted(byTime) },
-    { ...reading, record: others && known(rowsOf(others)) },
+    { ...query, record: others && known(rowsOf(others)) },
     byTime,
   );
   return { list, see, own: pages.rows[0]?.own, groups: [...complete, ...(others ?? [])], catalogue };

@@ -13,14 +13,14 @@ import type { Spent } from './spendEffects';
 
 interface State {
   payment?: { spent: Spent; number: number };
-  /** Both lists at once would keep each other waiting on a slow line: the second is asked for when it first shows. */
+  /** The second list loads when its tab first shows: on a slow connection, both would delay each other. */
   showsRedeemed?: boolean;
 }
 
 const TURN = 500;
 const REDEEMED = 1;
 
-/** The rewards store: what can be had, and what the user has redeemed. */
+/** The rewards store: the catalogue, and the user's redemptions. */
 export class MyRewardsScreen extends Scene<SceneProps<'myrewards2'>, State> {
   override state: State = {};
 
@@ -43,7 +43,7 @@ export class MyRewardsScreen extends Scene<SceneProps<'myrewards2'>, State> {
     return true;
   }
 
-  /** Since the list was read, something may have been redeemed or delivered. */
+  /** Refetches the redemptions when their tab shows, since they may have changed. */
   private readonly showPage = (page: number) => {
     if (page !== REDEEMED) return;
     store.dispatch(refreshReward(true));
