@@ -19,12 +19,12 @@ interface Props {
   card?: Stored | string;
   record?: UserRecord;
   checkedIn?: readonly CheckedIn[];
-  leaving: boolean;
+  isEnteringVillage: boolean;
   onEnter: () => void;
   onCloseCard: () => void;
   onRecord: (record: UserRecord) => void;
   onCheckedIn: (entries: readonly CheckedIn[]) => void;
-  /** The panel of a request lies over the feed, or has gone. */
+  /** Called when the panel of a tray request opens or closes. */
   onAnswering: (answering: boolean) => void;
 }
 
@@ -32,7 +32,10 @@ interface TrayProps extends Pick<Props, 'record' | 'onAnswering'> {
   onCount: (faces: number) => void;
 }
 
-/** Notices leave an open request panel its room. Only they are drawn anew for it, not the feed behind. */
+/**
+ * Hides the persistent notice while a request panel is open. `answering` is state here, so that the feed does not
+ * re-render for it.
+ */
 function TrayAndNotices({ record, onAnswering, onCount }: TrayProps) {
   const [answering, setAnswering] = useState(false);
   useEffect(() => onAnswering(answering), [onAnswering, answering]);
@@ -44,12 +47,12 @@ function TrayAndNotices({ record, onAnswering, onCount }: TrayProps) {
   );
 }
 
-/** Everything of the home scene that lies over the feed, from the village up to the pop-ups. */
-export function Surroundings({ visit, card, record, checkedIn, leaving, ...on }: Props) {
+/** Everything that is shown above the feed, from the village up to the pop-ups. */
+export function Surroundings({ visit, card, record, checkedIn, isEnteringVillage, ...on }: Props) {
   const [faces, setFaces] = useState(0);
   return (
     <>
-      {/* Without a connection the village stands on the bar: its button is the way in. */}
+      {/* While offline the village is above the connection bar, which would cover its button. */}
       <View style={styles.foot}>
         <View style={styles.village}>
           <ErrorBoundary resetKey={visit}>
@@ -59,14 +62,14 @@ export function Surroundings({ visit, card, record, checkedIn, leaving, ...on }:
         <NoConnectionBar below />
       </View>
       <SearchButton faces={faces} />
-      {/* A panel of the tray opens over it. */}
+      {/* Rendered before the tray, so that the panels of the tray cover this notice. */}
       <ErrorBoundary resetKey={checkedIn}>
         <CheckedInNotice checkedIn={checkedIn} />
       </ErrorBoundary>
       <ErrorBoundary resetKey={record}>
         <TrayAndNotices record={record} onAnswering={on.onAnswering} onCount={setFaces} />
       </ErrorBoundary>
-      {leaving && <VillageTransition />}
+      {isEnteringVillage && <VillageTransition />}
       <ErrorBoundary resetKey={card}>
         <CardPopup card={card} onClose={on.onCloseCard} />
       </ErrorBoundary>

@@ -2,14 +2,14 @@ import { currentScene, open } from '#/app/router';
 import { readUser } from '#/shared/records/user';
 import { currentUser } from '#/shared/user';
 
-/** Whether a manager's review can be opened: only managers have the gem power-up. */
+/** Whether the user may open the manager's review: only managers have the gem power-up. */
 async function isManager(): Promise<boolean> {
   const user = currentUser();
   const record = user && (await readUser(user.email));
   return record?.powerup?.onegem !== undefined && record?.powerup?.onegem !== null;
 }
 
-/** Opens what a link into the app names: a session, the manager's review, a card of the feed or the messages. */
+/** Opens what a deep link points to: a session, the manager's review, a card of the feed or the messages. */
 export async function handleDeepLink(link: string, openCard: (id: string) => void): Promise<void> {
   const pieces = (link.split(/[?#]/)[0] ?? '').split('/');
   const last = pieces.at(-1);

@@ -16,12 +16,12 @@ const tagsOf = ({ company, email, language, team_id, timezone, country, house_id
   ...(house_id && { house: house_id }),
 });
 
-/** What the push service may choose this device by. */
+/** Sets the tags by which the push service selects devices. */
 export function tagDevice(user: UserRow): void {
   try {
     push.tag(tagsOf(user));
   } catch (error) {
-    console.warn('Error in onIds:', error);
+    console.warn('The push tags were not set', error);
     reports.error(error);
   }
 }

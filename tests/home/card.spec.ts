@@ -2,7 +2,7 @@ import { expect } from '@playwright/test';
 import { documentsOf, longPressAndChoose, mail, scrollTo, showsScene, signedIn, test, valueAt } from '../support';
 import { button, openCard, reason, reportCard } from './openCard';
 
-test('two people react to one card, and each finds the other there', async ({ page, otherPhone }) => {
+test('two users react to the same card and see each other’s reactions', async ({ page, otherPhone }) => {
   const other = await otherPhone();
   await openCard(page, 'employee@demo.test');
   await openCard(other, 'manager@demo.test');
@@ -26,7 +26,7 @@ test('two people react to one card, and each finds the other there', async ({ pa
   await expect(other.getByText('Emma L reacts with Congrats!')).toBeVisible();
 });
 
-test('a card is read in the reader’s language, and later readers find the translation there', async ({ page }) => {
+test('a translation is stored in the card for later readers', async ({ page }) => {
   await signedIn(page, { scene: 'quizend' });
   const card = page.getByText('ช่วยดูไฟล์งานให้');
   await scrollTo(card);
@@ -39,10 +39,7 @@ test('a card is read in the reader’s language, and later readers find the tran
   await expect(page.getByText('looking over my file')).toBeHidden();
 });
 
-test('what an administrator reports is gone for everybody, and its author learns of it', async ({
-  page,
-  otherPhone,
-}) => {
+test('a reported card disappears for everyone, and its author is notified', async ({ page, otherPhone }) => {
   await openCard(page, 'admin@demo.test');
   await reportCard(page);
   await expect(page.getByText('pull down to close')).toBeHidden();

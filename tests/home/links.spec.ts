@@ -1,8 +1,8 @@
 import { expect, test } from '@playwright/test';
 import { dataSet, press, showsScene, signedIn } from '../support';
 
-test('the link that opens the app is followed once', async ({ page }) => {
-  // All of yesterday's questions are answered: the app opens at home.
+test('the link that opened the app is followed only once', async ({ page }) => {
+  // Yesterday's questions are all answered, so the app opens at home.
   await page.clock.install({ time: Date.now() - 86_400_000 });
   await signedIn(page, { scene: 'quizend' });
 

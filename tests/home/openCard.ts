@@ -13,7 +13,7 @@ export const openCard = async (page: Page, as: string) => {
 
 export const button = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
 
-/** As only administrators can. */
+/** Needs an administrator's account. */
 export async function reportCard(page: Page): Promise<void> {
   await longPressAndChoose(button(page, 'React'), page.getByText('Report inappropriate content'));
   await page.getByText('Report & Remove').click();

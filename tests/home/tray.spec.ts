@@ -10,7 +10,9 @@ test.beforeEach(async ({ page }) => {
   await face(page, 'Answer Daniel H').waitFor();
 });
 
-test('a face that is let go beside the zone flies back, and on the zone its request is rejected', async ({ page }) => {
+test('a face released outside the reject zone flies back; released on it, its request is rejected', async ({
+  page,
+}) => {
   const { width, height } = page.viewportSize()!;
   const daniel = face(page, 'Answer Daniel H');
   const drag = async (x: number, y: number) => {
@@ -31,7 +33,7 @@ test('a face that is let go beside the zone flies back, and on the zone its requ
   expect(await documentsOf('messages', { checkinfeedback: 'Y', user_create: 'employee@demo.test' })).toEqual([]);
 });
 
-test('feedback in three steps reaches whoever asked, and is paid', async ({ page, otherPhone }) => {
+test('peer feedback in three steps reaches the colleague and is paid', async ({ page, otherPhone }) => {
   const before = await valueAt<number>(`${me}/coin`);
   const pick = async (field: string, skill: string) => {
     await press(page, field);
@@ -68,7 +70,7 @@ test('feedback in three steps reaches whoever asked, and is paid', async ({ page
     }),
   ]);
 
-  // A back end may take its time to clear what was answered.
+  // As if the back end had not removed the answered request yet.
   await setValue(`${me}/usersfeedback/1/delete`, null);
   const other = await otherPhone();
   await signedIn(other, { scene: 'quizend' });
@@ -76,10 +78,7 @@ test('feedback in three steps reaches whoever asked, and is paid', async ({ page
   await expect(face(other, 'Feedback for Ploy W')).toHaveCount(0);
 });
 
-test('a half-written answer survives other panels, the end of the app, a newcomer and a lost line', async ({
-  page,
-  context,
-}) => {
+test('a draft survives other panels, a restart, a new request and a lost connection', async ({ page, context }) => {
   const reply = page.getByPlaceholder('Share your thoughts');
   await press(page, 'Answer Daniel H');
   await reply.fill('Much better, ');
@@ -110,7 +109,7 @@ test('a half-written answer survives other panels, the end of the app, a newcome
   await expect(page.getByPlaceholder('Positive feedback')).toHaveValue('I can draw a cat now');
 });
 
-test('what was answered on another phone takes no second answer, and says so: the words stay', async ({
+test('a request answered on another phone can’t be answered again, and the text stays', async ({
   page,
   otherPhone,
 }) => {
@@ -133,7 +132,7 @@ test('what was answered on another phone takes no second answer, and says so: th
   await expect(face(page, 'Answer Daniel H')).toHaveCount(0);
 });
 
-test('a request is opened, left and declined by keyboard', async ({ page }) => {
+test('a request can be opened, closed and declined by keyboard', async ({ page }) => {
   const daniel = face(page, 'Answer Daniel H');
   const panel = page.getByRole('dialog', { name: /Daniel/ });
   await daniel.press('Enter');
@@ -152,7 +151,10 @@ for (const [moment, next] of [
   ['before its face has ended', 'again'],
   ['before its face has ended', 'on another phone'],
 ] as const) {
-  test(`a welcome whose line dies ${moment} counts once when the app opens ${next}`, async ({ page, otherPhone }) => {
+  test(`a welcome whose connection is lost ${moment} counts once when the app opens ${next}`, async ({
+    page,
+    otherPhone,
+  }) => {
     let line: 'good' | 'dead' | 'mended' = 'good';
     await page.routeWebSocket(/\/\.ws/, (phone) => {
       const cloud = phone.connectToServer();

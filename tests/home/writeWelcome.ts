@@ -1,7 +1,10 @@
 import { expect, type Page } from '@playwright/test';
 import { press } from '../support';
 
-/** Writes to Noah, who is new: DELIVER NOTE is left to do. Only the face in front can be tapped before the others come out. */
+/**
+ * Fills in the welcome form for Noah, but does not send it. Opens Daniel's request first: the other faces can't be
+ * tapped while the tray is closed.
+ */
 export async function writeWelcome(page: Page): Promise<void> {
   await press(page, 'Answer Daniel H');
   await press(page, 'Welcome Noah Penrose');

@@ -8,19 +8,19 @@ test.each([
   ['coins from a power-up', { type: 'powerup', type2: 'coin', point: '3' }, ['quiz5c1']],
   ['a gem', { type: 'gem', point: 1 }, ['quiz5']],
   ['a gift', { type: 'gift' }, ['giftcongrate']],
-  ['coins that are none', { type: 'coin' }, []],
-  ['news that gives nothing', { type: 'welcome', point: 5 }, []],
+  ['coins without an amount', { type: 'coin' }, []],
+  ['a welcome card, which gives nothing', { type: 'welcome', point: 5 }, []],
   [
     'medals',
     { type: 'coin', point: 20, medals: { Kindness: names, Strength: names } },
     ['leadershipcongrate', 'leadershipcongrate'],
   ],
-  ['a medal of the older form', { type: 'coin', point: 10, medal: 'Kindness' }, ['leadershipcongrate']],
+  ['a medal in the older format', { type: 'coin', point: 10, medal: 'Kindness' }, ['leadershipcongrate']],
 ])('%s', (_, card, scenes) => {
   expect(pagesOf(card, 'en').map(({ scene }) => scene)).toEqual(scenes);
 });
 
-test('a medal is named in the user’s language, else in one that it has', () => {
+test('a medal is named in the user’s language, or else in any language that it has', () => {
   const nameOf = (medal: object, language: string) => pagesOf({ medals: { Kindness: medal } }, language)[0]?.props;
   expect(nameOf(names, 'th')).toMatchObject({ medalname: 'ความมีน้ำใจ', medalimage: 'Kindness', check_type: 'mobile' });
   expect(nameOf(names, 'ms')).toMatchObject({ medalname: 'Kindness' });
@@ -32,7 +32,7 @@ test('a medal is named in the user’s language, else in one that it has', () =>
   expect(nameOf({ image: 'a.png' }, 'en')).toMatchObject({ medalname: 'Kindness' });
 });
 
-test('two friends are named, and everybody else is counted', () => {
+test('two friends are named, and all other colleagues are counted', () => {
   const at = (email: string, time: string) => ({ email, date: `2026-03-04 ${time}` });
   const people = ['me', 'f1', 'f2', 'f3', 'o1', 'o2'].map((email, hour) => at(email, `0${hour + 4}:00:00`));
   const checkIns = Object.fromEntries(people.map((one, key) => [key, one]));

@@ -3,7 +3,7 @@ import type { Stored } from '#/shared/records/realtimeDatabase';
 
 type MedalProps = SceneProps<'leadershipcongrate'>;
 
-/** The page that congratulates somebody on an award. */
+/** A page that congratulates the user on an award. */
 export type AwardPage =
   | { scene: 'quiz5c1' | 'quiz5'; props: { value: Stored }; balance: 'coin' | 'gem'; point: number }
   | { scene: 'giftcongrate'; props: { value: Stored } }
@@ -30,7 +30,9 @@ function medalPages(value: Stored, language: string): AwardPage[] {
 
 const isFilled = (field: unknown) => Object.keys(field ?? {}).length > 0;
 
-/** What somebody sees who has received this card: a page for each medal, or one for coins, gems or a gift. */
+/**
+ * Returns the pages that show this card to its receiver: one for each medal, or a single one for coins, gems or a gift.
+ */
 export function pagesOf(value: Stored, language: string): AwardPage[] {
   if (isFilled(value.medals) || isFilled(value.medal)) return medalPages(value, language);
   const kind: unknown = value.type2 || value.type;

@@ -2,10 +2,10 @@ import { getDataCheckIn, inUserTimezone } from './checkIns';
 
 test.each([
   ['an hour ahead', 8, '10:30:00', 0],
-  ['in Sydney, where this day began yesterday', 11, '01:00:00', 0],
-  ['west of here, after the last look', -3, '00:30:00', 1],
-])('a colleague %s is told of once', (_, timezone, time, news) => {
+  ['in Sydney, whose day began yesterday here', 11, '01:00:00', 0],
+  ['west of here, after the last visit', -3, '00:30:00', 1],
+])('a colleague %s is counted once', (_, timezone, time, news) => {
   const checkIns = { c1: { email: 'ann@x.com', date: `2026-03-04 ${time}`, timezone } };
-  const told = getDataCheckIn(inUserTimezone(7, checkIns), 'me@x.com', [], '100000');
-  expect(told.othersLength).toBe(news);
+  const checkIn = getDataCheckIn(inUserTimezone(7, checkIns), 'me@x.com', [], '100000');
+  expect(checkIn.othersLength).toBe(news);
 });

@@ -32,7 +32,7 @@ const arrival = (id: string, card: object | null): UnseenAward & { markSeen: jes
 
 const look = (arrivals: UnseenAward[], isWanted = () => true) => act(() => openArrivals(arrivals, isWanted));
 
-test('awards stack up, and the balance waits for them', async () => {
+test('awards open above each other, and their coins and gems are not in the balance before they are accepted', async () => {
   const [coins, gem, gone] = [
     arrival('a1', { type: 'coin', point: 3 }),
     arrival('a2', { type: 'gem', point: 1 }),
@@ -44,7 +44,7 @@ test('awards stack up, and the balance waits for them', async () => {
   for (const { markSeen } of [coins, gem, gone]) expect(markSeen).toHaveBeenCalledTimes(1);
 });
 
-test('what could not open stays unseen, and opens the next time', async () => {
+test('an award that could not open stays unseen, and opens the next time', async () => {
   const coins = arrival('b1', { type: 'coin', point: 3 });
   await look([coins], () => false);
   expect(coins.markSeen).not.toHaveBeenCalled();
@@ -55,14 +55,14 @@ test('what could not open stays unseen, and opens the next time', async () => {
   expect(coins.markSeen).toHaveBeenCalledTimes(1);
 });
 
-test('nothing opens over a scene that is no award', async () => {
+test('no award opens above a scene that is neither home nor an award', async () => {
   const coins = arrival('e1', { type: 'coin', point: 3 });
   act(() => open('village'));
   await look([coins]);
   expect([currentScene(), coins.markSeen.mock.calls]).toEqual(['village', []]);
 });
 
-test('of several medals those that could not open come the next time', async () => {
+test('the medals that could not open do so the next time', async () => {
   const medals = arrival('m1', { medals: { Kindness: {}, Strength: {} } });
   await look([medals], () => depth() === 0);
   expect(depth()).toBe(1);
@@ -72,9 +72,9 @@ test('of several medals those that could not open come the next time', async () 
   expect(medals.markSeen).toHaveBeenCalledTimes(1);
 });
 
-test('an award whose mark was lost does not open twice', async () => {
+test('an award opens only once, even if it could not be marked as seen', async () => {
   const coins = arrival('c1', { type: 'coin', point: 3 });
-  coins.markSeen.mockRejectedValueOnce(new Error('The line is cut'));
+  coins.markSeen.mockRejectedValueOnce(new Error('offline'));
   jest.spyOn(console, 'warn').mockImplementationOnce(() => undefined);
   await look([coins]);
   act(() => open('quizend'));
@@ -83,7 +83,7 @@ test('an award whose mark was lost does not open twice', async () => {
   expect(coins.markSeen).toHaveBeenCalledTimes(2);
 });
 
-test('an award for several people opens for each of them, also on one phone', async () => {
+test('an award for several people opens for each user of the same phone', async () => {
   const shared = () => arrival('d1', { type: 'coin', point: 3 });
   await look([shared()]);
   signInAs({ email: 'b@x.com', coin: 10 });

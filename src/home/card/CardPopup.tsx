@@ -17,7 +17,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** One card of the feed with everything about it; of one that a link or a notice opens only the id is known. */
+/** One card of the feed with all its details. `card` is an id if a link or a notification opens it. */
 export function CardPopup({ card, onClose }: Props) {
   const named = typeof card === 'string' ? card : undefined;
   const { record } = useRecord(readCard, named, useUser()?.company);

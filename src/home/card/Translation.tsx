@@ -9,7 +9,7 @@ import { TranslationButton } from '#/shared/writing/TranslationButton';
 import { needsTranslation } from '#/shared/writing/translate';
 import { readLanguage, readTranslation } from './readTranslation';
 
-/** Offers what a colleague wrote in the reader's language, where that is another one. */
+/** Offers a translation if the card is not in the user's language. */
 export function Translation({ card }: { card: Card }) {
   const { id, reason, detectlang, reason_language } = card;
   const language = useUser()?.language ?? 'en';

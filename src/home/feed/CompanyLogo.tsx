@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { useCompany } from '#/shared/company';
 
-/** Whose village it is: the company's logo at the bottom, or a banner for a company without one. */
+/** The company's logo below the village, or a default banner. */
 export function CompanyLogo() {
   const { name, logo } = useCompany();
   if (!name) return null;

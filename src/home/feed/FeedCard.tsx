@@ -15,7 +15,7 @@ interface Props {
   onOpen: (card: Card) => void;
 }
 
-/** One piece of news. A tap on its sentence opens it. */
+/** A card of the feed. A tap on its sentence opens it. */
 export const FeedCard = memo(({ card, onOpen }: Props) => {
   const { removed } = useLatestCard(card);
   if (removed) return null;

@@ -5,7 +5,7 @@ import { valueNames } from '#/shared/language/nameIn';
 import { palette } from '#/shared/style/palette';
 import { styles as feed } from './FeedCard';
 
-/** What stands in place of cards: their outlines in a new company, and nothing once a filter has been tried. */
+/** Shown instead of cards: placeholders in a new company, and nothing once the user has tried a filter. */
 export function NoCards({ chosen, filtered }: { chosen: readonly CoreValue[]; filtered: boolean }) {
   if (chosen.length > 0) return <NoActivity values={chosen} />;
   if (filtered) return null;

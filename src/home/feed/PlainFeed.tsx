@@ -6,7 +6,7 @@ import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { readFeed } from './records';
 
-/** The feed's cards as plain texts: the home scene may take little longer to show them. */
+/** The feed's cards as plain text, the baseline for measuring how fast the home scene shows them. */
 export const PlainFeed = () => (
   <List
     rows={usePages(readFeed, useUser()?.company, [])}

@@ -2,20 +2,20 @@ import type { Stored } from '#/shared/records/realtimeDatabase';
 import { userTime } from '#/shared/time';
 import { type Dated, writtenAt } from '#/shared/time/writtenAt';
 
-/** A time as a number that grows with it: 20260304091500. */
+/** Converts "2026-03-04 09:15:00" to 20260304091500, so that dates can be compared as numbers. */
 export const replaceDateToNumber = (date?: string): number => Number(date?.replaceAll(/\D/g, '')) || 1;
 
-/** A card is written where its sender lives, or whoever it is about. */
+/** The time of a card is in its sender's time zone, or in that of the receiver if there is no sender. */
 export const cardWrittenAt: Dated<Stored> = ({ date, sender_email, send_to_email, timezone }, at) =>
   at(date, sender_email || send_to_email, timezone);
 
-/** A moment in the same numbers, on the clock of Greenwich. */
+/** Converts a timestamp to the same format as `replaceDateToNumber`, in UTC. */
 export const timestampToNumber = (moment: number): number => replaceDateToNumber(userTime(0, new Date(moment)));
 
-/** The peers' cards from after the last look come first; else all keep their order. */
-export function peersFirst<C extends Stored>(cards: readonly C[], peers: readonly string[], lastLook: number): C[] {
+/** Moves cards of peers that are newer than the last visit to the top. All others keep their order. */
+export function peersFirst<C extends Stored>(cards: readonly C[], peers: readonly string[], lastVisit: number): C[] {
   const isNews = (card: C) =>
-    timestampToNumber(cardWrittenAt(card, writtenAt)) > lastLook &&
+    timestampToNumber(cardWrittenAt(card, writtenAt)) > lastVisit &&
     (peers.includes(card.sender_email) || peers.includes(card.send_to_email));
   return [...cards.filter(isNews), ...cards.filter((card) => !isNews(card))];
 }

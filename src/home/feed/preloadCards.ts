@@ -1,24 +1,24 @@
 import { currentUser } from '#/shared/user';
 import { readFeed } from './records';
 
-/** Older cards are not news any more. */
-const FRESH = 10_000;
+/** Milliseconds for which preloaded cards can be used. */
+const MAX_AGE_MS = 10_000;
 
-let ahead: { email: string; since: number; page: ReturnType<typeof readFeed> } | undefined;
+let preloaded: { email: string; startedAt: number; page: ReturnType<typeof readFeed> } | undefined;
 
-/** The scene is about to open: its first cards set out together with its code. */
+/** Fetches the first cards while the code of the home scene is still loading. */
 export function preloadCards(): void {
   const user = currentUser();
   if (!user) return;
-  ahead = { email: user.email, since: Date.now(), page: readFeed(undefined, user.company, []) };
-  ahead.page.catch(() => undefined);
+  preloaded = { email: user.email, startedAt: Date.now(), page: readFeed(undefined, user.company, []) };
+  preloaded.page.catch(() => undefined);
 }
 
-/** Reads as `readFeed` does. The first cards may already be on their way; they are handed out once. */
+/** Like `readFeed`, but the first call uses the preloaded cards, if there are any. */
 export const readCards: typeof readFeed = (next, company, values) => {
   const read = () => readFeed(next, company, values);
-  if (next || values.length > 0 || !ahead) return read();
-  const { email, since, page } = ahead;
-  ahead = undefined;
-  return email === currentUser()?.email && Date.now() - since < FRESH ? page.catch(read) : read();
+  if (next || values.length > 0 || !preloaded) return read();
+  const { email, startedAt, page } = preloaded;
+  preloaded = undefined;
+  return email === currentUser()?.email && Date.now() - startedAt < MAX_AGE_MS ? page.catch(read) : read();
 };

@@ -14,20 +14,20 @@ import { cardWrittenAt, peersFirst, timestampToNumber } from './order';
 import { type FeedViewer, isVisible } from './visibility';
 
 const PAGE = 60;
-const LAST_LOOK = 'activityLastest';
+const LAST_VISIT = 'activityLastest';
 
-/** Whose news somebody cares for most; undefined for somebody without a list. */
+/** Returns the e-mail addresses of the user's peers; undefined if the user has no list of them. */
 export async function readPeers(email: string): Promise<string[] | undefined> {
   const peers = await readValue<Record<string, Stored | null>>(`rt_peers/${emailKey(email)}/rt_peers`);
   return peers ? Object.values(peers).flatMap((peer) => peer?.email ?? []) : undefined;
 }
 
-async function readReader(user: UserRow): Promise<FeedViewer> {
+async function readFeedViewer(user: UserRow): Promise<FeedViewer> {
   const [viewer, peers] = await Promise.all([readViewer(user), readPeers(user.email)]);
   return { ...viewer, peers };
 }
 
-/** Posts that are meant for some only never show under a company value. */
+/** Posts for selected people ("huddles") are left out when the feed is filtered by company values. */
 const cardsWith = (company: string, values: readonly string[]): DocumentQuery & { limit: number } => ({
   where: [
     ['company', '==', company],
@@ -44,10 +44,13 @@ const cardsWith = (company: string, values: readonly string[]): DocumentQuery & 
 
 interface Next {
   after: PageEnd;
-  reader: FeedViewer;
+  feedViewer: FeedViewer;
 }
 
-/** A page of the company's cards, newest first; those with any of the named company values, if there are names. */
+/**
+ * Returns a page of the company's cards, newest first. With `values`, only cards with at least one of these company
+ * values.
+ */
 export async function readFeed(
   next: Next | undefined,
   company: string,
@@ -56,19 +59,19 @@ export async function readFeed(
   const user = currentUser();
   if (!user) return { rows: [] };
   const readFrom = (after?: PageEnd) => readDocumentPage('here_point', cardsWith(company, values), after);
-  const [reader, lastLook, first] = await Promise.all([
-    next?.reader ?? readReader(user),
-    next ? 0 : deviceKeys.read(LAST_LOOK).then(Number, () => 0),
+  const [feedViewer, lastVisit, first] = await Promise.all([
+    next?.feedViewer ?? readFeedViewer(user),
+    next ? 0 : deviceKeys.read(LAST_VISIT).then(Number, () => 0),
     readFrom(next?.after),
   ]);
-  const page = await readUntilVisible(first, readFrom, ({ data }) => isVisible(data, reader));
+  const page = await readUntilVisible(first, readFrom, ({ data }) => isVisible(data, feedViewer));
   const cards = latestFirst(page.rows.map(cardFromDocument), cardWrittenAt);
-  if (reader.peers) {
-    const look = deviceKeys.save(LAST_LOOK, String(timestampToNumber(Date.now())));
-    inBackground(look, 'News of peers will come first again');
+  if (feedViewer.peers) {
+    const look = deviceKeys.save(LAST_VISIT, String(timestampToNumber(Date.now())));
+    inBackground(look, 'The same cards of peers will be on top again');
   }
   return {
-    rows: reader.peers ? peersFirst(cards, reader.peers, lastLook) : cards,
-    next: page.next && { after: page.next, reader },
+    rows: feedViewer.peers ? peersFirst(cards, feedViewer.peers, lastVisit) : cards,
+    next: page.next && { after: page.next, feedViewer },
   };
 }

@@ -6,23 +6,28 @@ const me: FeedViewer = { email: 'me@x.com', house: 'corvus', teams: ['design'], 
 const level = { powerskill: 'ps_empathy', send_to_email: 'peer@x.com' };
 
 test.each([
-  ['anybody’s thanks', {}, me, true],
+  ['thanks for anyone', {}, me, true],
   ['a peer’s new level', level, me, true],
-  ['somebody else’s new level', { ...level, send_to_email: 'other@x.com' }, me, false],
-  ['a new level, for somebody without peers', level, { ...me, peers: undefined }, false],
+  ['another colleague’s new level', { ...level, send_to_email: 'other@x.com' }, me, false],
+  ['a new level, if the user has no list of peers', level, { ...me, peers: undefined }, false],
   ['a post for another house', { huddles: [{ key: 'leonos', house: true }] }, me, false],
   [
-    'a post for the own house, where the company lets nobody share so',
+    'a post for the user’s house, though the company has turned off such posts',
     { huddles: [{ key: 'corvus', house: true }] },
     { ...me, huddles: false },
     true,
   ],
-  ['the own post for another house', { huddles: [{ key: 'leonos', house: true }], send_to_email: me.email }, me, true],
+  [
+    'the user’s own post for another house',
+    { huddles: [{ key: 'leonos', house: true }], send_to_email: me.email },
+    me,
+    true,
+  ],
 ])('%s', (_, card, reader, shown) => {
   expect(isVisible(card, reader)).toBe(shown);
 });
 
-test('only what peers have done since the last look moves up', () => {
+test('only peers’ cards from after the last visit move to the top', () => {
   const card = (id: number, sender_email: string, minute: string) => ({
     id,
     sender_email,
@@ -41,7 +46,7 @@ test('only what peers have done since the last look moves up', () => {
   expect(replaceDateToNumber('')).toBe(1);
 });
 
-test('names are short, unless the card tells them whole or brings a short form', () => {
+test('names are shortened, unless the card type needs full names or the card has a short form', () => {
   const shown = (data: object) => cardFromDocument({ id: '1', data: { type: 'coin', ...data } });
   expect(shown({ send_to_name: 'Xyz', send_anony_name: 'Nina van der Carter' })).toMatchObject({
     send_to_name: 'Xyz',

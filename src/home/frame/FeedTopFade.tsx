@@ -2,10 +2,10 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 import { fadeTransition } from './fadeTransition';
 
-/** The colour of the header's clouds, ever thinner. */
+/** The colour of the header's clouds, fading out. */
 const colours = ['#FBFAFF', '#FBFAFFE0', '#FBFAFF00'] as const;
 
-/** Lies between the header's clouds and the cards that pass under them, so that these fade. A mask would slow the list down. */
+/** Fades out the cards below the header's clouds. A mask would slow down scrolling. */
 export const FeedTopFade = ({ shown }: { shown: boolean }) => (
   <LinearGradient
     colors={colours}

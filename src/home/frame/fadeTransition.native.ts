@@ -1,2 +1,2 @@
-/** On phones everything is there at once. */
+/** Native: no fade, because all parts are rendered at once. */
 export const fadeTransition = {};

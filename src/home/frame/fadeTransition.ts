@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
-/** A plain view that fades: an animated one would take the taps of what lies below it. */
+/** CSS transition for a plain view: an animated view would catch the taps for what is below it. */
 export const fadeTransition = { transitionProperty: 'opacity', transitionDuration: '300ms' } as ViewStyle;

@@ -1,12 +1,12 @@
 import { isIphoneX } from '#/shared/scene/windowHeight';
 
-/** Where the areas of the home scene begin, counted from the top of the window. */
+/** Top offsets of the home scene's areas, in points. */
 export function offsets(window: { height: number }) {
   const tall = isIphoneX(window);
   const extra = window.height >= 900 ? 16 : 0;
   const from = (low: number, high: number) => (tall ? high + extra : low);
   return {
-    // The feed's cards come out from under the clouds.
+    // The feed's container starts behind the clouds, and its first card below them.
     clouds: from(76, 93),
     feed: from(110, 125),
     search: from(91, 111),

@@ -1,7 +1,9 @@
 import { ApprovalRewardNotice } from './ApprovalRewardNotice';
 import { CheckinAvatarNotice, useCheckinAvatarInvitation } from './CheckinAvatarNotice';
 
-/** What asks for an answer above the feed: one at a time, so that nobody presses the buttons of another notice. */
+/**
+ * Notices with buttons, above the feed. Only one is shown at a time, so that a tap can't hit a button of the next one.
+ */
 export function ActionNotices() {
   const invitation = useCheckinAvatarInvitation();
   return (

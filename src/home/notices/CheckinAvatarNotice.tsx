@@ -9,7 +9,7 @@ import { palette } from '#/shared/style/palette';
 import { acknowledge } from '#/shared/user/acknowledge';
 import { NoticeBody } from './NoticeBody';
 
-/** An invitation that has arrived, until it is dismissed. */
+/** Returns the invitation's text from when the back end sends it until the user dismisses it. */
 export function useCheckinAvatarInvitation() {
   const arrived = useAppSelector((state) => state.scanQrcode.avatarcheckinnoti);
   const [text, setText] = useState<string>();
@@ -22,7 +22,7 @@ export function useCheckinAvatarInvitation() {
   return { text, dismiss: () => setText(undefined) };
 }
 
-/** Invites the user to design the hand that shows with their check-ins. The back end chooses the words. */
+/** Invites the user to design the hand that is shown with their check-ins. The back end sends the text. */
 export function CheckinAvatarNotice({ text, dismiss }: ReturnType<typeof useCheckinAvatarInvitation>) {
   const say = useSay();
   const design = () => {

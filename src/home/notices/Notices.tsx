@@ -12,7 +12,7 @@ interface Props {
   answering: boolean;
 }
 
-/** What covers the whole scene comes one after the other. */
+/** Shows one dialog at a time: first the weather prompt, then the nudges. */
 function Dialogs() {
   const [asks, setAsks] = useState<boolean>();
   useEffect(() => void shouldAskForLocation().then(setAsks, () => setAsks(false)), []);
@@ -20,7 +20,7 @@ function Dialogs() {
   return asks ? <WeatherPrompt onClose={() => setAsks(false)} /> : <Nudges />;
 }
 
-/** What slides in over the scene: achievements, approvals, nudges. */
+/** Everything that opens above the home scene by itself: achievements, approvals, nudges. */
 export const Notices = ({ record, answering }: Props) => (
   <>
     {!answering && <PersistentNotice record={record} />}

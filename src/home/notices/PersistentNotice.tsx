@@ -17,7 +17,10 @@ import { offsets } from '../frame/layout';
 
 const achievements = ['Knowledge', 'Initiative', 'Contributor', 'Leadership', 'Health'];
 
-/** The user has tapped their own picture: they know where achievements are. */
+/**
+ * Value of `profileTooltip` once the user has opened the profile from their picture, and so knows where achievements
+ * are.
+ */
 const KNOWS_PROFILE = 2;
 
 function Achieved() {
@@ -31,7 +34,7 @@ function Achieved() {
   );
 }
 
-/** An unlocked achievement or a message of the back end; it stays below the header until it is dealt with. */
+/** A new achievement, or a message from the back end. It stays below the header until the user closes or opens it. */
 export function PersistentNotice({ record }: { record?: UserRecord }) {
   const [closed, setClosed] = useState<Stored>();
   const { persistentNotice: top } = offsets(useWindowDimensions());
@@ -41,7 +44,7 @@ export function PersistentNotice({ record }: { record?: UserRecord }) {
   const isAchievement = achievements.includes(text);
   const close = () => {
     setClosed(record);
-    // An achievement is known only once the user has looked at it in the profile.
+    // The back end keeps an achievement's notice until the user has seen the achievement in the profile.
     if (!isAchievement) acknowledge('persistent_noti');
   };
   const openPageAchievement = () => {

@@ -1,18 +1,18 @@
 import type { TransformsStyle } from 'react-native';
 
-/** Milliseconds until it stands, until it leaves, and until it is gone. */
-const [STANDS, LEAVES, GONE] = [200, 2000, 2120];
+/** Milliseconds after which the view has moved in, starts to move out, and is hidden again. */
+const [SHOWN_MS, LEAVES_MS, HIDDEN_MS] = [200, 2000, 2120];
 
-/** For something that comes out of hiding, stays for two seconds and goes back: an animated view's style. */
+/** Style for an animated view that moves in, stays for two seconds and moves out again. */
 export function slideInAndOut(hidden: TransformsStyle['transform'], shown: TransformsStyle['transform']) {
   return {
     animationName: {
       '0%': { transform: hidden },
-      [`${(100 * STANDS) / GONE}%`]: { transform: shown },
-      [`${(100 * LEAVES) / GONE}%`]: { transform: shown },
+      [`${(100 * SHOWN_MS) / HIDDEN_MS}%`]: { transform: shown },
+      [`${(100 * LEAVES_MS) / HIDDEN_MS}%`]: { transform: shown },
       '100%': { transform: hidden },
     },
-    animationDuration: GONE,
+    animationDuration: HIDDEN_MS,
     animationTimingFunction: 'ease-in',
     animationFillMode: 'both',
   } as const;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 
-/** What the power-ups stand on; it is there before them. */
+/** The platform below the power-ups. It's shown before they have loaded. */
 export const Base = () => (
   <Picture source={require('#/images/power_up/base.png')} width={270} height={70} style={styles.base} />
 );

@@ -5,12 +5,12 @@ import { LiveRegion } from '#/shared/common/liveRegion';
 import { palette } from '#/shared/style/palette';
 
 interface Props {
-  /** Where the tile's middle is, from the left edge of the tiles. */
+  /** Centre of the tile, from the left edge of the tiles. */
   middle: number;
   children: ReactNode;
 }
 
-/** What a tile has to say stands below it for a moment. */
+/** A bubble below a tile. */
 export const Bubble = ({ middle, children }: Props) => (
   <Animated.View entering={FadeIn.duration(200)} exiting={FadeOut.duration(800)} style={styles.place}>
     <View style={[styles.arrow, { left: middle - ARROW / 2 }]} />
@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
   },
   box: {
     minHeight: 40,
-    // The arrow stands on it wherever the tile is.
+    // Wide enough for the arrow below any tile.
     minWidth: 210,
     maxWidth: 314,
     marginTop: 6,

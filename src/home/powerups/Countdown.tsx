@@ -5,14 +5,14 @@ import { palette } from '#/shared/style/palette';
 import { Bubble } from './Bubble';
 
 interface Props {
-  /** Where the tile's middle is, from the left edge of the tiles. */
+  /** Centre of the tile, from the left edge of the tiles. */
   middle: number;
   remaining: string;
-  /** Where the company lets coins fill a power-up. */
+  /** Undefined if the company does not let users recharge power-ups for coins. */
   onRecharge?: () => void;
 }
 
-/** Tells how long a tile has to charge. English for everybody. */
+/** Shows how long a power-up still has to charge. Always in English. */
 export const Countdown = ({ middle, remaining, onRecharge }: Props) => (
   <Bubble middle={middle}>
     <View style={styles.line}>

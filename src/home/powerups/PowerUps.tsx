@@ -21,43 +21,43 @@ import { usePowerUps } from './usePowerUps';
 import { useSceneResults } from './useSceneResults';
 
 export interface PowerUpsProps {
-  /** Grows with each look at the scene: the tiles are read anew. */
+  /** Incremented when the tiles have to be refetched. */
   visit: number;
-  /** What a power-up handed back when it closed. */
+  /** Params that a power-up scene passed back when it closed. */
   returned: SceneProps<'quizend'>;
-  /** The list has been scrolled away from the tiles; they play again when it is back. */
+  /** The tiles are scrolled out of sight: their animations pause. */
   away: boolean;
-  /** Loads the feed from its newest card. */
+  /** Reloads the feed from its newest card. */
   reload: () => void;
-  /** Coins leave the balance. */
+  /** Called when coins are spent on a power-up. */
   onSpend: (coins: 3 | 5) => void;
 }
 
-/** Where the tiles stand, from the left edge of their base. */
+/** Left offsets of the tiles, without and with the managers' tile. */
 const places = { two: [45, 160], three: [17, 102, 188] } as const;
 const HALF_TILE = 32.5;
 
-/** The power-ups that the user can give to somebody, above the feed. */
+/** The user's power-ups, above the feed. */
 export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsProps) {
   const user = useUser();
   const company = useCompany();
-  const { charges: latest, reviews, reports, readReports, rest } = usePowerUps(visit);
+  const { charges: latest, reviews, reports, readReports, clearReports } = usePowerUps(visit);
   const after = useTimers();
-  const [told, setTold] = useState<Counter>();
+  const [countdown, setCountdown] = useState<Counter>();
   const [recharging, setRecharging] = useState<Counter>();
   const { shown: charges, filling, refill, filled } = useRefill(latest, onSpend);
 
-  /** Tells how long a power-up has to charge. */
-  const tell = (counter: Counter) => {
-    setTold(counter);
+  /** Shows for three seconds how long a power-up still has to charge, and reloads the feed. */
+  const showCountdown = (counter: Counter) => {
+    setCountdown(counter);
     after(2000, reload);
-    after(3000, () => setTold(undefined));
+    after(3000, () => setCountdown(undefined));
   };
 
   useSceneResults(returned, {
-    onGiven: tell,
+    onGiven: showCountdown,
     onReviewed() {
-      rest();
+      clearReports();
       after(2000, readReports);
     },
   });
@@ -65,9 +65,9 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
   const press = (tile: CoinTile) => {
     const { counter, full } = tile;
     if (charges[counter] === full) openCoins(tile, company);
-    else if (told || filling) return;
+    else if (countdown || filling) return;
     else if (company.recharge_powerup) setRecharging(counter);
-    else tell(counter);
+    else showCountdown(counter);
   };
 
   const hasGem = (company.leadership && isLeader(user)) || (reviews ?? user?.isManager ?? false);
@@ -100,11 +100,11 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
           </View>
         )}
       </View>
-      {told && !recharging && (
+      {countdown && !recharging && (
         <Countdown
-          middle={middleOf(told)}
-          remaining={wait(told)}
-          onRecharge={company.recharge_powerup ? () => setRecharging(told) : undefined}
+          middle={middleOf(countdown)}
+          remaining={wait(countdown)}
+          onRecharge={company.recharge_powerup ? () => setRecharging(countdown) : undefined}
         />
       )}
       {recharging && (

@@ -12,7 +12,7 @@ interface Props {
   onFinish: () => void;
 }
 
-/** Coins leave the balance in the header. */
+/** Animation of coins that leave the balance in the header. */
 export function SpentCoins({ coins, onFinish }: Props) {
   const top = offsets(useWindowDimensions()).coins + 2;
   return (

@@ -18,17 +18,22 @@ const reviewed = (got_gem_lastdate: string) => ({ got_gem_lastdate });
 const report = (dates: object) => ({ email: 'a@demo.test', title: 'A', image: '', ...dates });
 
 test.each([
-  ['nobody to review', [], {}, { charge: 0 }],
+  ['no one to review', [], {}, { charge: 0 }],
   ['one overdue among others', [reviewed('2026-03-30'), {}], {}, { status: 'overdue' }],
   ['a new colleague', [{ createdatetime: '2026-03-01 09:00' }], {}, { status: 'pending' }],
   [
-    'somebody reviewed long ago, though new',
+    'a colleague reviewed long ago, though new',
     [{ ...reviewed('2025-12-01'), createdatetime: '2026-03-30' }],
     {},
     { status: 'overdue' },
   ],
-  ['a month to the day', [reviewed('2026-02-28 12:00:00')], {}, { status: 'pending' }],
-  ['half a day goes up', [reviewed('2026-02-14 12:00:00'), reviewed('2026-03-20')], { pending: 2 }, { charge: 23 }],
+  ['exactly one month ago', [reviewed('2026-02-28 12:00:00')], {}, { status: 'pending' }],
+  [
+    'half a day is rounded up',
+    [reviewed('2026-02-14 12:00:00'), reviewed('2026-03-20')],
+    { pending: 2 },
+    { charge: 23 },
+  ],
   ['long intervals', [reviewed('2026-01-01 12:00:00')], { pending: 3, overdue: 6 }, { charge: 30 }],
 ])('the tile of managers: %s', (_, reports, limits, tile) => {
   expect(gemTile(reports.map(report), { pending: 1, overdue: 2, ...limits }, now)).toMatchObject(tile);

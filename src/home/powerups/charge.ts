@@ -3,7 +3,7 @@ import { zoneOf } from '#/shared/time';
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
-/** How long until a power-up is full: it charges by one at each midnight of the user. */
+/** Returns how long a power-up still has to charge: it gains one at each midnight in the user's time zone. */
 export function chargeTimeLeft(
   { days, full }: { days: number; full: number },
   timezone: number | undefined,

@@ -4,9 +4,9 @@ import { powerupimage } from './powerupimage';
 
 export interface CoinTile {
   counter: Counter;
-  /** What it gives, and what it costs to recharge. */
+  /** Coins that the power-up gives, and that a recharge costs. */
   coins: 3 | 5;
-  /** Days until it can be used again. */
+  /** Days that a full charge takes. */
   full: number;
   scene: 'powerup3coins' | 'powerup5coins';
   empty: PictureSource;

@@ -5,13 +5,13 @@ import { dayjs } from '#/shared/time';
 const FULL = 30;
 
 export interface GemTile {
-  /** Somebody waits for a review. */
+  /** Set if at least one report's review is pending or overdue. */
   status?: 'pending' | 'overdue';
-  /** How near the next review is, from 0 to 30. */
+  /** How close the next review is, from 0 to 30. */
   charge: number;
 }
 
-/** What the managers' tile tells of all the people whom they review. */
+/** Combines the review status of all the manager's reports into one tile. */
 export function gemTile(
   reports: readonly Report[],
   limits: { pending: number; overdue: number },

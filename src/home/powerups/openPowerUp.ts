@@ -5,7 +5,9 @@ import { type SoundName, sounds } from '#/shared/device/sounds';
 import { vibration } from '#/shared/device/vibration';
 import type { CoinTile } from './coinTiles';
 
-/** Lets it be heard and felt once the scene has come up, and remembers that the user needs no guide to power-ups. */
+/**
+ * Plays a sound and vibrates once the scene has opened, and remembers that the user needs no more guide to power-ups.
+ */
 function celebrate(sound: SoundName, delay: number): void {
   setTimeout(() => {
     sounds.play(sound, { volume: 0.5, stopAfter: 1000 });

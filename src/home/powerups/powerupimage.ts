@@ -2,7 +2,7 @@ import type { PictureSource } from '#/shared/common/pictureSource';
 
 type Charges = readonly (PictureSource | undefined)[];
 
-/** How far a power-up has charged, by its counter; an empty one shows nothing over its tile. */
+/** Images by charge; undefined if the power-up is empty. */
 export const powerupimage: Readonly<Record<'ThreeCoins' | 'FiveCoins' | 'OneGem', Charges>> = {
   ThreeCoins: [
     undefined,

@@ -2,14 +2,17 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import type { SceneProps } from '#/app/router';
 import type { Counter } from '#/shared/powerUps';
 
-interface Returns {
-  /** Coins were given with this power-up. */
+interface ResultHandlers {
+  /** The user has given coins with this power-up. */
   onGiven(counter: Counter): void;
   onReviewed(): void;
 }
 
-/** Acts once on what each scene hands back. The marks of earlier returns stay among the props. */
-export function useSceneResults(returned: SceneProps<'quizend'>, act: Returns): void {
+/**
+ * Calls a handler when a power-up scene has passed back a result. Scene params accumulate: those of earlier results are
+ * still set, so only one that has changed counts.
+ */
+export function useSceneResults(returned: SceneProps<'quizend'>, act: ResultHandlers): void {
   const known = useRef(returned);
   const compare = useEffectEvent((before: typeof returned) => {
     const { threecoins2, fivecoins2, onegem, refresh } = returned;

@@ -10,7 +10,10 @@ import { closedTrayWidth } from '../tray/faceLayout';
 
 const MARGIN = 50;
 
-/** Leads to any colleague. Its text ends before the `faces` of the tray, which lie over the button. */
+/**
+ * Opens the search for colleagues. `faces` is the number of faces in the tray, which cover the right end of the button:
+ * its text ends before them.
+ */
 export function SearchButton({ faces }: { faces: number }) {
   const window = useWindowDimensions();
   const say = useSay();
@@ -39,7 +42,7 @@ const styles = StyleSheet.create({
     paddingLeft: 8,
     gap: 4,
     borderRadius: 15,
-    // Cards pass below it.
+    // Opaque, because cards scroll below it.
     backgroundColor: palette.ink,
   },
   text: { flexShrink: 1 },

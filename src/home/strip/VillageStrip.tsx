@@ -9,12 +9,12 @@ interface Props {
   onEnter: () => void;
 }
 
-/** The village at the bottom of the screen: who leads, what is new there, and the way in. */
+/** The village at the bottom of the screen, with its news and the button that opens it. */
 export function VillageStrip({ visit, onEnter }: Props) {
   const { house_village } = useCompany();
   return (
     <>
-      {/* It is wider than a phone: a browser would scroll the whole scene to what sticks out. */}
+      {/* Clips the image, which is wider than the window: otherwise browsers could scroll the whole scene sideways. */}
       <View style={styles.scenery}>
         <Scenery visit={visit} />
       </View>

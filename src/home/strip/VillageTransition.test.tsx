@@ -12,7 +12,7 @@ const home = (isOnTop: boolean) => (
   </SceneIsFocused.Provider>
 );
 
-test('the village waits for an award that opens on the way there', async () => {
+test('the village does not open before the user has seen an award that opened during the transition', async () => {
   jest.useFakeTimers();
   const { rerender } = render(home(true));
   await advanceTimers(400);

@@ -8,9 +8,9 @@ import { preloadSplashFade } from '#/shared/scene/SplashFade';
 import { palette } from '#/shared/style/palette';
 import { enterVillage } from './enterVillage';
 
-const FADE = 500;
+const FADE_MS = 500;
 
-/** Everything turns white, and then the village opens. An award that has come meanwhile is looked at first. */
+/** Fades to white and then opens the village. If an award has opened on the way, it waits until the user is back. */
 export function VillageTransition() {
   const after = useTimers();
   const [white, setWhite] = useState(false);
@@ -18,7 +18,7 @@ export function VillageTransition() {
   useEffect(() => {
     preloadScene('village');
     preloadSplashFade();
-    return after(FADE, () => setWhite(true));
+    return after(FADE_MS, () => setWhite(true));
   }, [after]);
   useEffect(() => {
     if (white && isOnTop) enterVillage();
@@ -32,7 +32,7 @@ export function VillageTransition() {
 
 const fading = {
   animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
-  animationDuration: FADE,
+  animationDuration: FADE_MS,
   animationTimingFunction: 'ease-in',
   animationFillMode: 'both',
 } as const;

@@ -13,11 +13,11 @@ const checkInRing = () => import('#/animations/checkin-ring.json');
 
 interface Props {
   request: TrayRequest;
-  /** Turns round the face of a check-in. */
+  /** Animated ring around the face of a check-in. */
   ring: Ref<LottieControls>;
 }
 
-/** Who waits, or what for. */
+/** The picture of the colleague, or an icon for a session. */
 export function FacePicture({ request: { kind, record }, ring }: Props) {
   return (
     <View style={styles.face}>
@@ -37,7 +37,7 @@ export function FacePicture({ request: { kind, record }, ring }: Props) {
   );
 }
 
-/** What an answer earns. */
+/** Badge with the coins that an answer earns. */
 export function Award({ request: { kind, record } }: Pick<Props, 'request'>) {
   if (kind !== 'peer' && kind !== 'welcome') return null;
   const isNew = kind === 'peer' && checkNewVersion(record.version);

@@ -18,7 +18,7 @@ interface Props {
   onPick(level: number): void;
 }
 
-/** Stars to choose from, each over what it stands for. */
+/** Star ratings to choose from, with their names. */
 export function Levels({ levels, chosen, onPick }: Props) {
   const thai = useTextLanguage() === 'th';
   return (

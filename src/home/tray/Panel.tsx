@@ -26,9 +26,9 @@ const formOf = ({ kind, record }: TrayRequest) =>
   kind === 'peer' && checkNewVersion(record.version) ? 'newPeer' : kind;
 
 interface Props extends FormProps {
-  /** Lower edge of the faces. */
+  /** Bottom edge of the faces. */
   top: number;
-  /** Middle of the face that was tapped, from the right. */
+  /** Centre of the tapped face, from the right edge. */
   pointer: number;
   onClose: () => void;
 }
@@ -36,7 +36,7 @@ interface Props extends FormProps {
 const GAP = 16;
 const POINTER = 32;
 
-/** The form of one request, under the face that asks. */
+/** The form for one request, below its face. */
 export function Panel({ top, pointer, onClose, ...form }: Props) {
   const page = useRef<View>(null);
   useEffect(() => moveFocus(page.current), []);

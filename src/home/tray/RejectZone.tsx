@@ -15,16 +15,16 @@ const labels: Record<Kind, string> = {
 const RISE = 120;
 
 interface Props {
-  /** What is dragged: without it the zone hides below the screen. */
+  /** Kind of the dragged request; undefined hides the zone below the screen. */
   kind?: Kind;
-  /** Where a face has to be let go. */
+  /** The area in which releasing a face rejects its request. */
   square: Ref<View>;
 }
 
-/** Rises from the foot of the screen while a face is dragged. */
+/** Slides up from the bottom of the screen while a face is dragged. */
 export function RejectZone({ kind, square }: Props) {
   const [rise] = useState(() => new Animated.Value(0));
-  // While it sinks it still says what it was for.
+  // Keeps its label while it slides out.
   const [label, setLabel] = useState(kind);
   if (kind && kind !== label) setLabel(kind);
   useEffect(() => {
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     height: 160,
     alignItems: 'center',
     justifyContent: 'flex-end',
-    // A browser could scroll the scene down to the hidden zone.
+    // Otherwise browsers could scroll the scene down to the hidden zone.
     overflow: 'hidden',
     pointerEvents: 'none',
   },

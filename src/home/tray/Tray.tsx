@@ -15,15 +15,15 @@ import type { TrayRequest } from './requests';
 import { type Submission, useTray } from './useTray';
 
 interface Props {
-  /** The user's cloud record as the last look found it. */
+  /** The user's record as last fetched. */
   record?: UserRecord;
-  /** The panel of a request has opened or closed. */
+  /** Called when the panel of a request opens or closes. */
   onAnswering: (answering: boolean) => void;
-  /** The number of faces has changed. */
+  /** Called with the number of faces when it changes. */
   onCount: (count: number) => void;
 }
 
-/** Who waits for an answer of the user: faces to tap, or to drag away. */
+/** Requests from colleagues that the user can answer: faces to tap, or to drag away. */
 export function Tray({ record, onAnswering, onCount }: Props) {
   const window = useWindowDimensions();
   const { tray, trayOpen } = offsets(window);
@@ -43,10 +43,10 @@ export function Tray({ record, onAnswering, onCount }: Props) {
     if (request) square.current?.measure((_x, _y, width, _h, x, y) => (dropZone.current = { x, y, width }));
   };
 
-  const [told, tell] = useToast<TrayRequest>();
+  const [sentRequest, showSent] = useToast<TrayRequest>();
   const send = (request: TrayRequest, submission: Submission) =>
     void act.send(request, submission).then((isSent) => {
-      if (isSent && (request.kind === 'peer' || request.kind === 'checkin')) tell(request);
+      if (isSent && (request.kind === 'peer' || request.kind === 'checkin')) showSent(request);
     });
 
   return (
@@ -85,7 +85,7 @@ export function Tray({ record, onAnswering, onCount }: Props) {
         />
       ))}
       <RejectZone kind={dragged?.kind} square={square} />
-      {told && <Sent request={told} />}
+      {sentRequest && <Sent request={sentRequest} />}
     </Answers.Provider>
   );
 }

@@ -3,13 +3,13 @@ import { drafts } from '#/shared/writing/drafts';
 import { ScoredText, type ScoredTextState } from '#/shared/writing/ScoredText';
 import type { Answer } from './Answer';
 
-/** Nobody waits longer for an answer. */
+/** Days after which a draft expires, like the request itself. */
 const DAYS = 7;
 
 const aboutOf = (key: string): string => `tray/${key}`;
 
-/** What the user has entered, with or without the scores of the texts. */
-const entered = (form: object, withScores: boolean): object =>
+/** The form's values as plain data, with or without the scores of its texts. */
+const formValues = (form: object, withScores: boolean): object =>
   Object.fromEntries(
     Object.entries(form).map(([name, value]) => {
       if (!(value instanceof ScoredText)) return [name, value];
@@ -17,12 +17,12 @@ const entered = (form: object, withScores: boolean): object =>
     }),
   );
 
-const essenceOf = ({ now }: Answer): string => JSON.stringify(entered(now.form, false));
+const serialize = ({ now }: Answer): string => JSON.stringify(formValues(now.form, false));
 
-function restore(answer: Answer, kept: Readonly<Record<string, unknown>>): void {
+function restore(answer: Answer, draft: Readonly<Record<string, unknown>>): void {
   const { form } = answer.now;
   const values: Record<string, unknown> = {};
-  for (const [name, value] of Object.entries(kept)) {
+  for (const [name, value] of Object.entries(draft)) {
     const field = (form as Record<string, unknown>)[name];
     if (field instanceof ScoredText) field.restore(value as ScoredTextState);
     else values[name] = value;
@@ -31,24 +31,24 @@ function restore(answer: Answer, kept: Readonly<Record<string, unknown>>): void 
 }
 
 /**
- * Keeps an answer on the device for as long as its form is open, and fills a new form with what was entered before the app
- * was closed. The returned function ends it.
+ * Restores the draft of an answer into an empty form, and stores every change of it on the device. Returns a function
+ * that stops this.
  */
 export function autosaveAnswer(key: string, answer: Answer): () => void {
-  const place = { about: aboutOf(key), until: addDays(deviceDay(), DAYS) };
-  let last = essenceOf(answer);
+  const draftKey = { about: aboutOf(key), until: addDays(deviceDay(), DAYS) };
+  let last = serialize(answer);
   const save = () => {
-    const essence = essenceOf(answer);
-    if (essence === last) return;
-    last = essence;
-    drafts.save(place, entered(answer.now.form, true));
+    const serialized = serialize(answer);
+    if (serialized === last) return;
+    last = serialized;
+    drafts.save(draftKey, formValues(answer.now.form, true));
   };
   const texts = Object.values(answer.now.form).filter((value) => value instanceof ScoredText);
   const stops = [answer.subscribe(save), ...texts.map((text) => text.subscribe(save))];
   let open = true;
   const first = last;
-  void drafts.read<Record<string, unknown>>(place).then((kept) => {
-    if (open && kept && essenceOf(answer) === first) restore(answer, kept);
+  void drafts.read<Record<string, unknown>>(draftKey).then((draft) => {
+    if (open && draft && serialize(answer) === first) restore(answer, draft);
   });
   return () => {
     open = false;
@@ -56,5 +56,5 @@ export function autosaveAnswer(key: string, answer: Answer): () => void {
   };
 }
 
-/** It was sent, or nobody waits for it any more. */
+/** Call this when the answer was sent, or its request is gone. */
 export const deleteAnswerDraft = (key: string): void => drafts.remove(aboutOf(key));

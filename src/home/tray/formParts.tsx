@@ -6,7 +6,6 @@ import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 import { frame, strength } from './colours';
 
-/** What a panel is about. */
 export const Header = ({ children }: { children: ReactNode }) => (
   <View style={styles.header}>
     <View style={styles.disc}>
@@ -18,10 +17,10 @@ export const Header = ({ children }: { children: ReactNode }) => (
   </View>
 );
 
-/** Scrolls what is filled in to a place in it. */
+/** Scrolls the form to a vertical offset. */
 export const ScrollBody = createContext<(top: number) => void>(() => {});
 
-/** What is filled in: it scrolls between the header and the bar at the foot. */
+/** The scrollable part of a form, between its header and the button at the bottom. */
 export function Body({ children }: { children: ReactNode }) {
   const body = useRef<ScrollView>(null);
   const scrollTo = useCallback((y: number) => body.current?.scrollTo({ y, animated: true }), []);
@@ -43,7 +42,7 @@ export const Question = ({ children }: { children: ReactNode }) => (
   </Text>
 );
 
-/** A field for a text that nobody scores. */
+/** A text field without a score. */
 export const TextBox = ({ height = 80, ...input }: InputProps & { height?: number }) => (
   <Input multiline {...input} style={[box.field, box.framed, { height }]} />
 );

@@ -2,20 +2,20 @@ import type { Stored } from '#/shared/records/realtimeDatabase';
 import type { UserRecord } from '#/shared/records/userRecord';
 import { dayjs } from '#/shared/time';
 
-/** The face of each kind stands left of the next one's. */
+/** Order of the faces, from left to right. */
 const order = ['peer', 'welcome', 'session', 'checkin'] as const;
 
 export type Kind = (typeof order)[number];
 
-/** Somebody who waits for an answer of the user. */
+/** A colleague's request that the user can answer. */
 export interface TrayRequest {
   kind: Kind;
-  /** Tells it from all others: what the user enters is kept under it. */
+  /** Identifies the request's draft: `kind/id`. */
   key: string;
   name: string;
-  /** Time left to answer, where there is an end to it. */
+  /** Time left to answer; undefined if there is no deadline. */
   remaining?: string;
-  /** As the back end has written it. */
+  /** The entry in the user's record. */
   record: Stored;
 }
 
@@ -24,7 +24,9 @@ const DAYS = 7;
 
 const toTheMinute = (stamp: string) => dayjs.utc(stamp.slice(0, 16));
 
-/** What is left of the seven days to answer; false when they are over. Both times are the user's. */
+/**
+ * Returns what is left of the seven days to answer, or false if they are over. Both times are in the user's time zone.
+ */
 export function calculateRemaining(createdate: string | undefined, now: string): string | false {
   const left = toTheMinute(createdate || now)
     .add(DAYS, 'day')
@@ -34,20 +36,23 @@ export function calculateRemaining(createdate: string | undefined, now: string):
   return `${days} days : ${hours} hours : ${minutes} min remaining`;
 }
 
-/** Whether whoever asks has an app that shows the newer, longer feedback. The digits count together: "2.10" is 210. */
+/**
+ * Whether the colleague's app can show the newer, longer feedback. The version is compared without its dots: "2.10" is
+ * 210.
+ */
 export const checkNewVersion = (version: string | undefined): boolean =>
   Number.parseInt(version?.replaceAll('.', '') ?? '', 10) >= 256;
 
-/** How to speak of whoever asks: without the initial that the name ends in. */
+/** The colleague's first name, or else the name without the initial at its end. */
 export const firstNameOf = ({ firstname, name = '' }: Stored): string => firstname || name.replace(/ \S$/u, '');
 
-/** Lists with gaps arrive as maps. What has been dealt with stays in them, marked. */
+/** The Realtime Database returns a list with gaps as an object. Handled requests stay in it, marked with `delete`. */
 const openIn = (requests: unknown): Stored[] =>
   Object.values((requests ?? {}) as Stored).filter((one): one is Stored => Boolean(one && !one.delete));
 
 type IdOf = (record: Stored) => string | undefined;
 
-/** Without what tells whom the answer is for, nobody could send one. */
+/** Skips entries without an id: their answer would have no recipient. */
 const requestsOf = (kind: Kind, idOf: IdOf, requests: unknown): TrayRequest[] =>
   openIn(requests).flatMap((record) => {
     const id = idOf(record);
@@ -60,7 +65,7 @@ const lasting = (kind: Kind, idOf: IdOf, requests: unknown, now: string): TrayRe
     return remaining ? [{ ...request, remaining }] : [];
   });
 
-/** All open requests of a user's record. `now` is the user's time. */
+/** Returns all open requests in a user's record. `now` is in the user's time zone. */
 export function openRequestsOf(user: UserRecord, now: string): TrayRequest[] {
   const byEmail: IdOf = ({ email }) => email;
   const all = [
@@ -72,12 +77,12 @@ export function openRequestsOf(user: UserRecord, now: string): TrayRequest[] {
   return all.filter(({ key }, index) => all.findIndex((one) => one.key === key) === index);
 }
 
-/** Tells a request from an earlier one of the same colleague. */
+/** Identifies one request: the same colleague can ask again later, with the same `key`. */
 export const requestIdOf = ({ key, record }: TrayRequest): string => `${key} ${record.createdate}`;
 
 /**
- * The faces of the tray from left to right: the first two of a kind without those whose turn was dealt with here. The one
- * whose panel is open stays, whatever the record says by now.
+ * Returns the requests to show, from left to right: the first two of each kind that are not `handled`. The one whose
+ * panel is open stays, even if the record no longer has it.
  */
 export function visibleRequests(
   open: readonly TrayRequest[],

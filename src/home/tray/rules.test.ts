@@ -20,19 +20,21 @@ test.each([
   ['', false],
   [undefined, false],
   ['new', false],
-])('version %s shows the newer form: %s', (version, expected) => expect(checkNewVersion(version)).toBe(expected));
+])('version %s supports the newer form: %s', (version, expected) => expect(checkNewVersion(version)).toBe(expected));
 
 test.each([
   ['2024-01-01 10:30:45', '2024-01-03 08:15:00', '5 days : 2 hours : 15 min remaining'],
   ['2024-01-01 10:30:59', '2024-01-08 10:30:59', '0 days : 0 hours : 0 min remaining'],
   ['2024-01-01 10:30:00', '2024-01-08 10:31:00', false],
   [undefined, '2024-01-08 10:31:00', '7 days : 0 hours : 0 min remaining'],
-])('a request of %s at %s', (created, now, expected) => expect(calculateRemaining(created, now)).toBe(expected));
+])('a request created at %s, seen at %s', (created, now, expected) =>
+  expect(calculateRemaining(created, now)).toBe(expected),
+);
 
 const now = '2026-03-04 12:00:00';
 const keys = (user: object) => openRequestsOf(user, now).map(({ key }) => key);
 
-test('open requests are read from lists and from maps with gaps, each asker once', () => {
+test('open requests are read from lists and from objects with gaps, one per colleague', () => {
   const recent = { createdate: '2026-03-01 09:00:00' };
   expect(
     keys({
@@ -45,7 +47,7 @@ test('open requests are read from lists and from maps with gaps, each asker once
   expect(keys({ checkin_recipient: { id: 'c', email_initiator: 'a' } })).toEqual([]);
 });
 
-test('two of a kind show, without what was dealt with; an open panel keeps its request', () => {
+test('two requests of each kind are shown, without handled ones, and an open panel keeps its request', () => {
   const open = openRequestsOf({ usersfeedback: ['a', 'b', 'c'].map((email) => ({ email })) }, now);
   const shown = (...args: Parameters<typeof visibleRequests>) => visibleRequests(...args).map(({ key }) => key);
   expect(shown(open, new Set())).toEqual(['peer/a', 'peer/b']);
@@ -60,7 +62,7 @@ test.each([
   [7, true, 410, [326, 274, 222, 170, 118, 66, 14]],
 ])('%d faces, open: %s', (count, isOpen, width, places) => expect(faceOffsets(count, isOpen, width)).toEqual(places));
 
-test('the closed tray covers nothing without faces', () =>
+test('an empty tray has no width', () =>
   expect([0, 1, 5].map((count) => closedTrayWidth(count, 360))).toEqual([0, 84, 148]));
 
 test.each([
@@ -68,7 +70,7 @@ test.each([
   [240, 900, true],
   [119, 700, false],
   [180, 680, false],
-])('let go at %d, %d', (x, y, expected) => {
+])('releasing a face at %d, %d', (x, y, expected) => {
   expect(isDropZone({ x: 120, y: 680, width: 120 }, { x, y })).toBe(expected);
   expect(isDropZone(undefined, { x, y })).toBe(false);
 });
@@ -81,7 +83,7 @@ test.each([
   ['', 'one\ntwo', 'one\n• two'],
 ])('%j becomes %j', (before, next, expected) => expect(withBullets(before, next).text).toBe(expected));
 
-test('letters that follow a line break at once stay behind its bullet', () => {
+test('text typed right after a line break follows its bullet', () => {
   const text = new BulletText();
   text.write('• a');
   text.write('• a\n');
@@ -91,7 +93,7 @@ test('letters that follow a line break at once stay behind its bullet', () => {
   expect(text.caret).toEqual({ start: 6, end: 6 });
 });
 
-test('bullets alone say nothing', () => {
+test('a text of bullets only is blank', () => {
   expect([' ', '•', '• \n• ', '• ok'].map(isBlank)).toEqual([true, true, true, false]);
 });
 

@@ -4,7 +4,7 @@ import type { Skill } from './records';
 
 type Named = Pick<Skill, 'name' | 'name_th' | 'names'>;
 
-/** What a skill is called in the user's language, as far as the company has named it there. */
+/** Returns a function that names a skill in the user's language, if the company has translated it. */
 export function useSkillName(): (skill: Named) => string {
   const language = useTextLanguage();
   return (skill) => nameIn(skill, language);

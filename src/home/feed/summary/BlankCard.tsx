@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CARD } from './sizes';
 
-/** Keeps the place of the summary's first card. */
+/** Placeholder for the first card of the summary. */
 export const BlankCard = () => <View aria-busy style={styles.card} />;
 
 const styles = StyleSheet.create({

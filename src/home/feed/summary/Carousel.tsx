@@ -9,7 +9,7 @@ import { CARD } from './sizes';
 const GAP = 12;
 const STEP = CARD.width + GAP;
 
-/** Cards side by side, one in the middle of the window and its neighbours at the edges. */
+/** Cards side by side: one in the middle of the window, and the edges of its neighbours. */
 export function Carousel({ cards }: { cards: readonly ReactElement[] }) {
   const { width } = useWindowDimensions();
   const [page, setPage] = useState(0);
@@ -25,7 +25,8 @@ export function Carousel({ cards }: { cards: readonly ReactElement[] }) {
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={64}
         onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / STEP))}
-        // Browsers stop a card at the edge of the window less this, and would take a swipe past the first for their back.
+        // `scrollPaddingLeft` makes browsers snap a card to the middle. `overscrollBehaviorX` keeps a swipe before the
+        // first card from navigating back.
         style={{ scrollPaddingLeft: side, overscrollBehaviorX: 'contain' } as ViewStyle}
         contentContainerStyle={{ paddingHorizontal: side }}
       >

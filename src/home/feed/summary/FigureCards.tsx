@@ -17,7 +17,7 @@ const colours = {
   night: ['#A7A7AA', '#101133'],
 } as const;
 
-/** Stands first on the day when somebody meets the summary. */
+/** The first card of the summary, on the first day on which the user sees it. */
 export function IntroductionCard() {
   const say = useSay();
   const language = useTextLanguage();
@@ -59,7 +59,7 @@ const labels: Record<'recognizing' | 'aligned' | 'ratio', Wording> = {
   ratio: ['Your Ratio', 'สัดส่วนของคุณ'],
 };
 
-/** The three figures of the company's climate. */
+/** The company's three recognition figures. */
 export function FiguresCard({ summary, onPress }: { summary: Summary; onPress: () => void }) {
   const say = useSay();
   const [figures, climates] = [figuresOf(summary), climatesOf(summary)];
@@ -95,7 +95,7 @@ export function FiguresCard({ summary, onPress }: { summary: Summary; onPress: (
 const styles = StyleSheet.create({
   introduction: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
   words: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
-  /** Gives way where larger letters or a longer language need its room. */
+  /** Shrinks if larger fonts or a longer translation need the space. */
   space: { height: 8, flexShrink: 1 },
   figures: { flex: 1, flexDirection: 'row' },
   figure: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4 },

@@ -14,7 +14,7 @@ const legend: readonly { climate: Climate; weather: string; level: Wording }[] =
   { climate: 'stormy', weather: 'Stormy', level: ['Seeding', 'กำลังจะมา'] },
 ];
 
-/** What the weather signs of the summary mean, and its figures in sentences. */
+/** Explains the weather icons and the figures of the summary. */
 export function RecognitionClimate({ summary, onClose }: { summary: Summary; onClose: () => void }) {
   const say = useSay();
   const thai = useTextLanguage() === 'th';

@@ -8,14 +8,13 @@ import { CARD } from './sizes';
 interface Props {
   colours: readonly [string, string, ...string[]];
   stops?: readonly [number, number, ...number[]];
-  /** Lies below the colours, so that the texts are readable on a sky of any colour. */
+  /** Background colour below the gradient, so that the text is readable on any sky. */
   ground?: string;
-  /** How much of what is below the colours cover. */
+  /** Opacity of the gradient. */
   opacity: number;
   children: ReactNode;
 }
 
-/** One card of the summary above the feed. */
 export const SummaryCard = ({ colours, stops, ground, opacity, children }: Props) => (
   <View style={[styles.card, { backgroundColor: ground }]}>
     <LinearGradient

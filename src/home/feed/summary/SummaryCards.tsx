@@ -10,12 +10,12 @@ import { ValueCard } from './ValueCard';
 interface Props {
   summary: Summary;
   company: Company;
-  /** Names of the company values that the feed shows alone. */
+  /** Names of the company values by which the feed is filtered. */
   chosen: readonly string[];
   onChoose: (value: string) => void;
 }
 
-/** How the company thanks: its climate, then each of its values. */
+/** The summary of recent recognition: the company's figures, then a card for each company value. */
 export function SummaryCards({ summary, company, chosen, onChoose }: Props) {
   const [introduces] = useState(isFirstDay);
   const [explains, setExplains] = useState(false);

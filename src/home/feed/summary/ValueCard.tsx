@@ -12,14 +12,14 @@ import type { ValueFigures } from './summary';
 
 interface Props {
   value: ValueFigures;
-  /** Addresses, or their keys. */
+  /** E-mail addresses, or their database keys. */
   givers: readonly string[];
   chosen: boolean;
-  /** Missing for a value that the company no longer has. */
+  /** Undefined for a value that the company no longer has. */
   onChoose?: () => void;
 }
 
-/** How alive one of the company's values is, and the way to the cards that show it. */
+/** One company value: its score, who uses it most, and a button that filters the feed by it. */
 export function ValueCard({ value, givers, chosen, onChoose }: Props) {
   const say = useSay();
   const language = useTextLanguage();

@@ -7,7 +7,7 @@ jest.mock('#/shared/services/askService', () => ({ askService: jest.fn() }));
 
 const company = { hashtag_status: true, hashtag: ['Courage'] } as unknown as Company;
 
-test('the phone keeps the summary for whom it was asked, not for who has signed in meanwhile', async () => {
+test('a summary that arrives after another user has signed in is not stored', async () => {
   const answer = { status: true, users: { given: 7 } };
   signInAs({ email: 'a@x.com' });
   jest.mocked(askService).mockResolvedValue(answer);

@@ -7,10 +7,10 @@ import { deviceDay } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { type Summary, withTrendsAndScores } from './summary';
 
-/** The last answer of the service, for as long as there is no newer one. */
+/** The last summary that the device has stored. */
 export const cachedSummary = (): Summary | undefined => parseJson(readConfig('recognitionSummary')?.valuestring);
 
-/** Whether the user meets the summary today for the first time on this phone. */
+/** Whether today is the first day on which this device shows the summary. */
 export function isFirstDay(): boolean {
   const today = deviceDay().replaceAll('-', '');
   const first = readConfig('summaryDate')?.valuestring;
@@ -18,13 +18,16 @@ export function isFirstDay(): boolean {
   return !first || first === today;
 }
 
-/** Asks how the company thanks. Nothing for a company without values, or while the service cannot tell. */
+/**
+ * Fetches the summary of the company's recognition. Resolves to undefined if the company has no values, or the service
+ * has no figures.
+ */
 export async function getCoreValueSummary(company: Company): Promise<Summary | undefined> {
   const user = currentUser();
   if (!user || !company.hashtag_status || company.hashtag.length === 0) return undefined;
   const about = [user.company, emailKey(user.email) ?? ''].map(encodeURIComponent).join('/');
   const answer = await askService<Summary>(`leaderboard/summaryrecognition/${about}`);
-  // Another user may have signed in meanwhile.
+  // Another user may have signed in since.
   if (!answer.status || currentUser()?.email !== user.email) return undefined;
   const summary = withTrendsAndScores(answer, cachedSummary(), company.hashtag.length);
   saveConfig('recognitionSummary', { valuestring: JSON.stringify(summary) });

@@ -1,5 +1,5 @@
-/** One card of the summary. */
+/** Size of a card in the summary. */
 export const CARD = { width: 280, height: 132 };
 
-/** The cards with their dots, and the room around both. */
+/** Height of the cards, their page dots and the spacing. */
 export const SUMMARY_HEIGHT = CARD.height + 28;

@@ -15,14 +15,14 @@ const summary: Summary = {
   hashtags: [{ name: 'Courage', count: 6 }, { name: 'Teamwork' }],
 };
 
-test('a value is as alive as its recognitions are many for the company’s size', () => {
+test('the score of a company value is its number of recognitions in relation to the company’s size', () => {
   expect(calculateCoreValueScore(12, 10, 6, 4)).toBe(8);
   expect(calculateCoreValueScore(30, 10, 6, 4)).toBe(10);
   expect(calculateCoreValueScore(0, 10, 6, 4)).toBe(0);
   expect(() => calculateCoreValueScore(0, 0, 6, 4)).toThrow('must be greater than zero');
 });
 
-test('arrows tell what has risen since the last look', () => {
+test('arrows mark the figures that have risen since the last visit', () => {
   const arrows = (last?: Summary) => {
     const { up_participation_rate30, up_value_aligned, up_user_ratio } = withTrendsAndScores(summary, last, 2);
     return [up_participation_rate30, up_value_aligned, up_user_ratio];
@@ -34,7 +34,7 @@ test('arrows tell what has risen since the last look', () => {
   expect(withTrendsAndScores(summary, undefined, 2).hashtags?.map(({ score }) => score)).toEqual([1.7, 0]);
 });
 
-test('a recognition counts as soon as it is given', () => {
+test('a new recognition is counted at once', () => {
   const first = withRecognition(summary, { hashtag: true });
   expect(figuresOf(first)).toEqual({ recognizing: '33.3%', aligned: '50%', ratio: '1*', given: 1, received: 0 });
   expect(first).toMatchObject({ up_participation_rate30: true, up_value_aligned: true, up_user_ratio: true });
@@ -43,7 +43,7 @@ test('a recognition counts as soon as it is given', () => {
   expect(figuresOf(next)).toEqual({ recognizing: '33.3%', aligned: '40%', ratio: '0.5', given: 2, received: 4 });
 });
 
-test('figures that are missing read as none', () => {
+test('missing figures are shown as 0', () => {
   expect(figuresOf({ status: true })).toMatchObject({ recognizing: '0%', aligned: '0%', ratio: '0' });
 });
 

@@ -1,13 +1,13 @@
-/** How the company thanks each other, as its service counts it. */
+/** Recent recognition in the company, as the service returns it. */
 export interface Summary {
   status: boolean;
   participation_rate30?: { total?: number; active?: number; rate?: number | string };
   recognition30?: { total?: number; hashtag?: number; value_aligned?: number | string };
   users?: { given?: number; received?: number; ratio?: string };
   hashtags?: ValueFigures[];
-  /** Who gave most for each value, by its name; those by the key of their address. */
+  /** The top givers of each company value, by its name. The inner keys are e-mail addresses as database keys. */
   topgiver?: Record<string, Record<string, unknown>>;
-  /** Which figures have risen since the last look. */
+  /** Whether these figures have risen since the last visit. Added by the app. */
   up_participation_rate30?: boolean;
   up_value_aligned?: boolean;
   up_user_ratio?: boolean;
@@ -23,14 +23,14 @@ export interface ValueFigures {
   score?: number;
 }
 
-/** Recognitions that a member can give in a month. */
+/** Recognitions that a member can give in a month, for the score. */
 const PER_MEMBER = 6;
 
-/** A tenth at most. */
+/** Rounds to one decimal place. */
 const tenth = (figure: number) => Math.round(figure * 10) / 10;
 const percent = (part: number, whole: number) => tenth((100 * part) / whole);
 
-/** How alive a company value is, from 0 to 10. */
+/** Score of a company value, from 0 to 10. */
 export function calculateCoreValueScore(
   count: number,
   totalMembers: number,
@@ -45,12 +45,12 @@ export function calculateCoreValueScore(
   return tenth(Math.min(10, (count / ((totalMembers * maxRecognitionsPerMember) / numCoreValues)) * 10));
 }
 
-/** A ratio without received recognitions is the number of given ones with a star. */
+/** If nothing was received, the service sends the number of given recognitions with an asterisk: "3*". */
 const numberOfRatio = (ratio = ''): number => Number(ratio.replace('*', '')) || 0;
 
 const rises = (before: unknown, after: unknown) => Number(before) < Number(after);
 
-/** The service's answer with what has risen since the last one, and a score for each value. */
+/** Returns the service's response with the figures that have risen since `last`, and a score for each value. */
 export function withTrendsAndScores(answer: Summary, last: Summary | undefined, valueCount: number): Summary {
   const active = answer.participation_rate30?.active ?? 0;
   return {
@@ -67,7 +67,7 @@ export function withTrendsAndScores(answer: Summary, last: Summary | undefined, 
   };
 }
 
-/** The figures with a recognition that the user has just given; `hashtag` tells whether it showed a value. */
+/** Adds a recognition that the user has just given; `hashtag` says whether it had a company value. */
 export function withRecognition(summary: Summary, { hashtag }: { hashtag: boolean }): Summary {
   const { participation_rate30: part = {}, recognition30: all = {}, users = {} } = summary;
   const given = (users.given ?? 0) + 1;
@@ -88,7 +88,7 @@ export function withRecognition(summary: Summary, { hashtag }: { hashtag: boolea
   };
 }
 
-/** The three figures as they are read. */
+/** Returns the figures as they are displayed. */
 export function figuresOf({ participation_rate30, recognition30, users }: Summary) {
   const rate = Number(participation_rate30?.rate) || 0;
   return {
@@ -102,7 +102,7 @@ export function figuresOf({ participation_rate30, recognition30, users }: Summar
 
 export type Climate = 'sunny' | 'partlyCloudy' | 'rainy' | 'stormy';
 
-/** Above the first is sunny; from the second on partly cloudy; from the third on rainy. */
+/** Above the first limit it's sunny, from the second on partly cloudy, from the third on rainy, else stormy. */
 const grades = { recognizing: [70, 50, 30], aligned: [80, 60, 40], ratio: [1.5, 0.8, 0.5] } as const;
 
 export function climateOf(figure: keyof typeof grades, value: number): Climate {

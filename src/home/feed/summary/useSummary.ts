@@ -7,8 +7,8 @@ import { type Summary, withRecognition } from './summary';
 type Recognition = SceneProps<'quizend'>['summary_recognition'];
 
 /**
- * The summary as it was last known, anew with each visit; what the user has just given counts at once. Undefined until
- * the first one comes, null if it does not.
+ * Returns the stored summary until the service has responded; each visit fetches it again, and what the user has just
+ * given is counted at once. Undefined while the first one loads, null if that fails.
  */
 export function useSummary(company: Company, visit: number, given: Recognition): Summary | null | undefined {
   const [summary, setSummary] = useState<Summary | null | undefined>(cachedSummary);
@@ -17,7 +17,7 @@ export function useSummary(company: Company, visit: number, given: Recognition):
     let wanted = true;
     const arrived = (answer?: Summary) => wanted && setSummary((last) => answer || last || null);
     getCoreValueSummary(company).then(arrived, (error: unknown) => {
-      console.warn('The recognition summary did not come', error);
+      console.warn('The recognition summary could not be loaded', error);
       arrived();
     });
     return () => {

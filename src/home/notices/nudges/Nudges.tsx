@@ -11,7 +11,7 @@ import { NudgeCard, preloadNudge } from './NudgeCard';
 import type { Nudge } from './nudge';
 import { readNudges, removeNudge } from './records';
 
-const SLIDE = 400;
+const SLIDE_MS = 400;
 
 async function readWithPictures(email: string): Promise<readonly Nudge[]> {
   const nudges = await readNudges(email);
@@ -19,7 +19,7 @@ async function readWithPictures(email: string): Promise<readonly Nudge[]> {
   return nudges;
 }
 
-/** The scene's start is the one time when nudges come; those that were hidden come again with the next. */
+/** Fetches the nudges once, when the scene mounts. Those that the user has hidden are shown again the next time. */
 function useNudges() {
   const [nudges, setNudges] = useState<readonly Nudge[]>([]);
   useEffect(() => {
@@ -32,7 +32,7 @@ function useNudges() {
         Keyboard.dismiss();
         setNudges(found);
       },
-      (error: unknown) => console.warn('The nudges did not come', error),
+      (error: unknown) => console.warn('The nudges could not be loaded', error),
     );
     return () => {
       wanted = false;
@@ -41,7 +41,7 @@ function useNudges() {
   return [nudges, setNudges] as const;
 }
 
-/** A stack of messages to the user. Each goes for good once it was dealt with. */
+/** A stack of messages to the user. Pressing a card's button deletes it for good. */
 export function Nudges() {
   const [nudges, setNudges] = useNudges();
   const [leaves, setLeaves] = useState(false);
@@ -55,14 +55,14 @@ export function Nudges() {
   const hideAll = () => setNudges([]);
   const deal = (link?: string) => {
     const email = currentUser()?.email ?? '';
-    inBackground(removeNudge(email, front.key), 'A nudge stays');
+    inBackground(removeNudge(email, front.key), 'A nudge was not deleted');
     if (link) {
       openPage(link);
       hideAll();
       return;
     }
     setLeaves(true);
-    after(SLIDE, () => {
+    after(SLIDE_MS, () => {
       setLeaves(false);
       setNudges(nudges.slice(0, -1));
     });
@@ -97,6 +97,6 @@ const inFront = { transform: [{ translateX: 0 }, { translateY: 0 }, { scale: 1 }
 const behind = { transform: [{ translateX: 0 }, { translateY: 30 }, { scale: 0.9 }, { rotate: '0deg' }] };
 const away = { transform: [{ translateX: 480 }, { translateY: 0 }, { scale: 1 }, { rotate: '30deg' }] };
 
-const moving = { transitionProperty: 'transform', transitionDuration: SLIDE } as const;
+const moving = { transitionProperty: 'transform', transitionDuration: SLIDE_MS } as const;
 
 const styles = StyleSheet.create({ still: { pointerEvents: 'none' } });

@@ -11,12 +11,12 @@ test.each([
 ])('%s', (content, shown) => expect(withoutFirstEmoji(content)).toBe(shown));
 
 test.each([
-  ['no page', {}, 'en', { label: 'GOT IT!' }],
-  ['no page, Thai', { button_label: 'Fine' }, 'th', { label: 'เข้าใจแล้ว' }],
-  ['own words', { button_label: 'Fine' }, 'en', { label: 'Fine' }],
-  ['a page', { link: 'th.x', link_en: 'en.x' }, 'th', { link: 'th.x', label: 'เปิดที่นี่' }],
+  ['no link', {}, 'en', { label: 'GOT IT!' }],
+  ['no link, in Thai', { button_label: 'Fine' }, 'th', { label: 'เข้าใจแล้ว' }],
+  ['its own label', { button_label: 'Fine' }, 'en', { label: 'Fine' }],
+  ['a link', { link: 'th.x', link_en: 'en.x' }, 'th', { link: 'th.x', label: 'เปิดที่นี่' }],
   [
-    'a page in the other language alone',
+    'a link in the other language only',
     { link_en: 'en.x', button_label: 'Read' },
     'th',
     { link: 'en.x', label: 'Read' },

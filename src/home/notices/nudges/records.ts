@@ -9,9 +9,9 @@ const pathOf = (email: string) => `nudges/${emailKey(email)}`;
 
 export const removeNudge = (email: string, key: string): Promise<void> => removeValue(`${pathOf(email)}/${key}`);
 
-/** The newest nudges, the latest last. Older ones have had their time and go. */
+/** Returns the two newest nudges, the latest last, and deletes older ones. */
 export async function readNudges(email: string): Promise<Nudge[]> {
   const found = await readChildren(pathOf(email));
-  for (const { key } of found.slice(0, -SHOWN)) inBackground(removeNudge(email, key), 'An old nudge stays');
+  for (const { key } of found.slice(0, -SHOWN)) inBackground(removeNudge(email, key), 'An old nudge was not deleted');
   return found.slice(-SHOWN).map(({ key, value }) => ({ ...value, key }));
 }

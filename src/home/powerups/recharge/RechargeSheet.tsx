@@ -16,17 +16,17 @@ const FULL_EFFORT = 100;
 const READY = palette.lagoon;
 
 interface Props {
-  /** What it costs, and what the power-up gives. */
+  /** Coins that the recharge costs, and that the power-up gives. */
   coins: number;
   last: LastRecognition;
-  /** How long the power-up takes by itself. */
+  /** How long the power-up still needs to charge by itself. */
   remaining: string;
-  /** The price was confirmed, and the sheet is gone. */
+  /** Called when the user has confirmed and the sheet has closed. */
   onRefill: () => void;
   onClose: () => void;
 }
 
-/** Offers to fill a power-up with coins. Spending them takes a tap and then a long press. */
+/** Offers to recharge a power-up for coins. Paying needs a tap and then a long press. */
 export function RechargeSheet({ coins, last, remaining, onRefill, onClose }: Props) {
   const language = useTextLanguage();
   const balance = useUser()?.coin ?? 0;

@@ -14,11 +14,11 @@ test.each([
     { effort: 80, toneAnalyse: [{ emojiTone: '🌟', messageTone: 'Appreciative' }] },
     { score: 80, emojiTone: '🌟' },
   ],
-])('%j', (card, told) => {
-  expect(recognitionOf(card)).toMatchObject(told);
+])('%j', (card, expected) => {
+  expect(recognitionOf(card)).toMatchObject(expected);
 });
 
-test('what the card lacks may stand in the day’s texts', () => {
+test('a missing score is taken from the day’s tone records', () => {
   expect([{}, { effort: 25 }, { effort: 99 }, { toneAnalyse: [{ tone_id: 'joy' }] }].map(lacksScore)).toEqual([
     true,
     true,

@@ -2,7 +2,7 @@ import { findDocuments } from '#/shared/records/firestore';
 import type { CoinTile } from '../coinTiles';
 import { type LastRecognition, lacksScore, recognitionOf, withToneRecords } from './lastRecognition';
 
-/** What somebody last gave with this power-up. */
+/** Returns the last recognition that the user gave with this power-up. */
 export async function readLastRecognition(email: string, { coins }: CoinTile): Promise<LastRecognition> {
   const [found] = await findDocuments('here_point', {
     where: [

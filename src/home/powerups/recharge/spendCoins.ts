@@ -5,8 +5,8 @@ import { spend } from '#/shared/user/balances';
 import type { CoinTile } from '../coinTiles';
 
 /**
- * Recharges a power-up for coins. Price and charge show at once, until the back end has acted or the request is refused.
- * False if the balance does not cover the price.
+ * Recharges a power-up for coins. Price and charge are shown at once, until the back end has handled the request or
+ * refused it. Returns false if the balance does not cover the price.
  */
 export function spendCoins({ coins, counter }: CoinTile): boolean {
   const payer = currentUser();

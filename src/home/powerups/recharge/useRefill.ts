@@ -5,12 +5,12 @@ import type { CoinTile } from '../coinTiles';
 import type { Charges } from '../usePowerUps';
 import { spendCoins } from './spendCoins';
 
-/** Milliseconds until the coins have flown to the power-up. */
-const FLIGHT = 500;
+/** Milliseconds until the animated coins reach the power-up. */
+const FLIGHT_MS = 500;
 
 /**
- * Recharges a power-up for coins, which `onSpend` lets leave the balance. `shown` are the charges while the coins still fly,
- * `filling` is the power-up whose animation plays.
+ * Recharges a power-up for coins. `onSpend` starts the animation of the coins. `shown` are the charges to display,
+ * which change when the coins arrive; `filling` is the power-up whose animation plays.
  */
 export function useRefill(charges: Charges, onSpend: (coins: 3 | 5) => void) {
   const after = useTimers();
@@ -23,7 +23,7 @@ export function useRefill(charges: Charges, onSpend: (coins: 3 | 5) => void) {
     onSpend(coins);
     setFilling(counter);
     setBefore({ [counter]: charges[counter] });
-    after(FLIGHT, () => setBefore(undefined));
+    after(FLIGHT_MS, () => setBefore(undefined));
   };
   return { shown: { ...charges, ...before }, filling, refill, filled: () => setFilling(undefined) };
 }

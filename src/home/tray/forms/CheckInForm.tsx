@@ -12,12 +12,12 @@ import type { FormProps } from './formProps';
 
 const create = () => ({ reply: newScoredText() });
 
-/** Everything of the panel but the reply. */
+/** Height of everything in the panel except the reply field. */
 const REST = 430;
-/** The keyboard leaves the question some room above the reply. */
+/** Minimum height of the reply field, so that the question stays visible above the keyboard. */
 const LEAST = 120;
 
-/** A colleague would like to know how the user is. */
+/** Answers a colleague's check-in question. */
 export function CheckInForm({ request: { key, name, record }, send }: FormProps) {
   const say = useSay();
   const { height } = useWindowDimensions();
@@ -29,7 +29,7 @@ export function CheckInForm({ request: { key, name, record }, send }: FormProps)
 
   const onSharePeerCheckin = () => {
     const { text, effort, toneAnalyse, openAITone } = reply.now;
-    if (isBlank(text)) return answer.refuse('text');
+    if (isBlank(text)) return answer.setError('text');
     send({
       answer: { feedback: text, toneAnalyse: openAITone ? toneAnalyse : '', effort: String(Math.round(effort)) },
     });

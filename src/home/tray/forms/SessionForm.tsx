@@ -16,7 +16,7 @@ import { affordableTip, TIPS } from './tips';
 
 const create = () => ({ feedback: newScoredText(), tip: undefined as number | undefined });
 
-/** Tells the host of a session how it was, with a few coins perhaps. */
+/** Feedback for the host of a session, with an optional tip in coins. */
 export function SessionForm({ request: { key, name, remaining, record }, send }: FormProps) {
   const say = useSay();
   const answer = useAnswerDraft(key, create);
@@ -24,7 +24,7 @@ export function SessionForm({ request: { key, name, remaining, record }, send }:
 
   const onShareFeedbackSession = () => {
     const { text, openAITone } = feedback.now;
-    if (isBlank(text)) return answer.refuse('text');
+    if (isBlank(text)) return answer.setError('text');
     const coin = affordableTip(answer.now.form.tip, currentUser()?.coin);
     const { id, title, email: email_to } = record;
     send({
@@ -65,7 +65,7 @@ interface TipsProps {
 function Tips({ chosen, onPick }: TipsProps) {
   const say = useSay();
   const balance = useUser()?.coin ?? 0;
-  // A quarter of the row, also while the balance covers fewer.
+  // Always a quarter of the row, even if the balance covers fewer tips.
   const width = (useWindowDimensions().width - 84) / 4;
   return (
     <View role="radiogroup" style={styles.tips}>

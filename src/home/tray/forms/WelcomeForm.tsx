@@ -15,7 +15,7 @@ import type { FormProps } from './formProps';
 interface Field {
   name: keyof WelcomeTexts;
   title: Wording;
-  /** What somebody might write. */
+  /** Example text for the placeholder. */
   hint(firstname: string): Wording;
 }
 
@@ -46,7 +46,7 @@ const fields: readonly Field[] = [
   },
 ];
 
-/** Three short texts for somebody new. */
+/** Three short texts that welcome a new colleague. */
 export function WelcomeForm({ request: { key, name, remaining, record }, welcome, send }: FormProps) {
   const say = useSay();
   const user = useUser();
@@ -56,8 +56,8 @@ export function WelcomeForm({ request: { key, name, remaining, record }, welcome
 
   const onShareFeedbackWelcome = () => {
     const form = answer.now.form;
-    if (Object.values(form).some(isBlank)) return answer.refuse('text');
-    inBackground(saveWelcomeTexts(form), 'The texts of a welcome were not kept');
+    if (Object.values(form).some(isBlank)) return answer.setError('text');
+    inBackground(saveWelcomeTexts(form), 'The welcome texts were not stored for the next time');
     send({ coins: 3, answer: { email_to: record.email, ...form, team_name: user?.team ?? '' } });
   };
 

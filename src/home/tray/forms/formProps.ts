@@ -2,11 +2,11 @@ import type { WelcomeTexts } from '../records';
 import type { TrayRequest } from '../requests';
 import type { Submission } from '../useTray';
 
-/** What the panel gives to each form. */
+/** Props that the panel passes to each form. */
 export interface FormProps {
   request: TrayRequest;
-  /** The user's last welcome, to start the next one from. */
+  /** The texts of the user's last welcome, as initial values. */
   welcome: WelcomeTexts;
-  /** Ends when the answer is sent, or was refused: then the form's foot says why. */
+  /** Sends the answer. If that fails, the `ShareBar` shows why. */
   send(submission: Submission): void;
 }

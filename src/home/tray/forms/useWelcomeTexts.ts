@@ -9,7 +9,7 @@ const textsFrom = (last: Partial<WelcomeTexts>, user: UserRecord): WelcomeTexts 
 });
 const none = textsFrom({}, {});
 
-/** What a welcome begins with: the last one that was sent, else how the user tells about themselves. */
+/** Initial texts of a welcome: the last one that the user sent, or else their own introduction. */
 export function useWelcomeTexts(user: UserRecord | undefined): WelcomeTexts {
   const [texts, setTexts] = useState(none);
   useEffect(() => {

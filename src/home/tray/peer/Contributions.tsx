@@ -7,14 +7,14 @@ import { companyLevels, HIGHEST_LEVEL, levels, toggleLevel } from '../workLevels
 import { FormStep, Hint, NextButton, type StepProps } from './FormStep';
 import { checkEnableRateContributions } from './ratings';
 
-/** What leads up from each level but the highest. */
+/** How to reach the next level, for each level except the highest. */
 const next: readonly Wording[] = [
   ['meet your expectations', 'ทำได้ตามความคาดหมาย'],
   ['exceed your expectations', 'ทำได้เกินความคาดหมาย'],
   ['be truly outstanding', 'โดดเด่นและน่าจับตามอง'],
 ];
 
-/** What each level wants to know. */
+/** The question about each level. */
 const questionFor = (name: string, level: number): Wording =>
   level === HIGHEST_LEVEL
     ? [`What makes ${name} Truly Outstanding?`, `อะไรที่ทำให้ ${name} โดดเด่นและน่าจับตามอง?`]
@@ -25,7 +25,7 @@ const hintFor = (name: string, level: number): Wording =>
     ? [`Share what makes ${name} a standout (required)`, `อธิบายสิ่งที่ทำให้ ${name} โดดเด่น (ต้องระบุ)`]
     : [`Share what ${name} can do here (required)`, `แชร์สิ่งที่ ${name} สามารถทำเพิ่มเติมที่นี่ (ต้องระบุ)`];
 
-/** Last step: how well the colleague works over all, and why. */
+/** Third step: rate the colleague's overall performance, and explain the rating. */
 export function Contributions({ name, form, change }: StepProps) {
   const say = useSay();
   const { suggest } = useCompany();

@@ -10,9 +10,9 @@ import type { Change } from '../Answer';
 import { ScrollBody } from '../formParts';
 import type { NewPeerAnswer } from './ratings';
 
-/** What each step of the form works on. */
+/** Props of each step of the form. */
 export interface StepProps {
-  /** Of the colleague. */
+  /** Name of the colleague. */
   name: string;
   form: NewPeerAnswer;
   change(changes: Change<NewPeerAnswer>): void;
@@ -21,15 +21,15 @@ export interface StepProps {
 interface Props {
   icon: PictureSource;
   title: string;
-  /** Not yet: its title and line are faded. */
+  /** The form has not reached this step yet: it's dimmed. */
   later?: boolean;
   children?: ReactNode;
 }
 
-/** The step before has settled by then. */
-const SETTLED = 350;
+/** Milliseconds until the previous step has its final height. */
+const SETTLE_MS = 350;
 
-/** One step of the form, beside the line that leads to the next. It comes into sight when its turn has come. */
+/** One step of the form. Scrolls into view when the form reaches it. */
 export function FormStep({ icon, title, later = false, children }: Props) {
   const scrollTo = useContext(ScrollBody);
   const top = useRef(0);
@@ -38,7 +38,7 @@ export function FormStep({ icon, title, later = false, children }: Props) {
     const isNext = waited.current && !later;
     waited.current = later;
     if (!isNext) return undefined;
-    const timer = setTimeout(() => scrollTo(top.current - 12), SETTLED);
+    const timer = setTimeout(() => scrollTo(top.current - 12), SETTLE_MS);
     return () => clearTimeout(timer);
   }, [later, scrollTo]);
   return (
@@ -60,7 +60,7 @@ export const Hint = ({ children }: { children: string }) => (
   </Text>
 );
 
-/** Opens the next step, once this one is complete. */
+/** Continues to the next step; disabled without `onPress`. */
 export function NextButton({ onPress }: { onPress?: () => void }) {
   const say = useSay();
   return (

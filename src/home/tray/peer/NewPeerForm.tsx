@@ -29,7 +29,7 @@ const editing: DialogTexts = {
   confirm: ['CONTINUE', 'ทำต่อ'],
 };
 
-/** Feedback in three steps: skills, what shows them, and how well somebody works over all. */
+/** Peer feedback in three steps: choose skills, rate each of them, rate the overall performance. */
 export function NewPeerForm({ request: { key, record }, send }: FormProps) {
   const answer = useAnswerDraft(key, () => emptyAnswer);
   const form = useAnswer(answer, (now) => now.form);

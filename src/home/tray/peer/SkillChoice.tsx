@@ -28,12 +28,12 @@ const fields: readonly { kind: SkillKind; colour: string; question(name: string)
 ];
 
 interface Props extends StepProps {
-  /** The skills are settled, and what was said about them would be lost. */
+  /** Called instead of a change once the skills have been rated, because changing them would delete the ratings. */
   onEdit(): void;
   onNext(): void;
 }
 
-/** First step: what the colleague is good at, and what they can still learn. */
+/** First step: choose the colleague's strengths and one area to improve. */
 export function SkillChoice({ name, form, change, onEdit, onNext }: Props) {
   const say = useSay();
   const [picking, setPicking] = useState<SkillKind>();

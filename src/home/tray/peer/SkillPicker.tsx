@@ -36,14 +36,14 @@ const lookIn = (colour: string): ChipLook => ({
 
 interface Props {
   kind: SkillKind;
-  /** Of the colleague. */
+  /** Name of the colleague. */
   name: string;
   chosen: readonly Skill[];
   onClose(): void;
   onSubmit(skills: readonly Skill[]): void;
 }
 
-/** Offers the company's skills. What is chosen counts once it is submitted. */
+/** Lets the user choose among the company's skills. The choice only applies once it's submitted. */
 export function SkillPicker({ kind, name, onClose, onSubmit, ...props }: Props) {
   const say = useSay();
   const nameOf = useSkillName();

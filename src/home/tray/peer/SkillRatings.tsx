@@ -27,10 +27,10 @@ const looks: Record<SkillKind, { colour: string; box: string; question(name: str
   },
 };
 
-/** Second step: what shows each of the skills. */
+/** Second step: rate each chosen skill, with an example. */
 export function SkillRatings({ name, form: { ratings }, change }: StepProps) {
   const say = useSay();
-  // All their lines at once would hold up a frame.
+  // Rendering all attributes at once would drop frames.
   const isBuilt = useDeferredValue(ratings !== undefined);
   return (
     <FormStep
@@ -122,7 +122,7 @@ interface LineProps {
   onPress(): void;
 }
 
-/** Redrawn only when it is ticked: the letters of the example come often. */
+/** Memoized, because the form re-renders whenever the user types an example. */
 const AttributeLine = memo(
   ({ attribute, type, isTicked, onPress }: LineProps) => {
     const language = useTextLanguage();

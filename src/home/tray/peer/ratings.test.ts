@@ -19,7 +19,7 @@ const filled = ratings.map((rating) => ({
   ticked: rating.skill === planning ? toggled(toggled([], 1), 0) : [],
 }));
 
-test('a skill without attributes needs an example alone', () => {
+test('a skill without attributes only needs an example', () => {
   expect(checkEnableRateContributions({ ...emptyAnswer, ratings })).toBe(false);
   expect(checkEnableRateContributions({ ...emptyAnswer, ratings: filled })).toBe(true);
   const unticked = filled.with(0, { ...filled[0]!, ticked: toggled([1], 1) });
@@ -27,13 +27,13 @@ test('a skill without attributes needs an example alone', () => {
   expect(checkEnableRateContributions(emptyAnswer)).toBe(false);
 });
 
-test('a complete answer has a level and says why', () => {
+test('a complete answer has a level and an explanation', () => {
   const answer = { ...emptyAnswer, ratings: filled, level: 3 };
   expect(checkEnableShareFeedbackButton(answer)).toBe(false);
   expect(checkEnableShareFeedbackButton({ ...answer, explanation: 'Because' })).toBe(true);
 });
 
-test('the document leaves out what the skill does not have, and keeps the order of the attributes', () => {
+test('the document omits undefined fields, and keeps the order of the attributes', () => {
   const entry = { name: 'Planning', key: 'p', detail: ' ', selected: planning.attributes };
   const document = documentOf({ ...emptyAnswer, ratings: filled, level: 3, explanation: 'Because' });
   expect(document).toStrictEqual({
@@ -45,7 +45,7 @@ test('the document leaves out what the skill does not have, and keeps the order 
   });
 });
 
-test('other skills begin anew, but what was opened stays open', () => {
+test('changing the skills resets the ratings, but keeps the overall rating open', () => {
   const answer = { ...emptyAnswer, improve: [own], ratings: filled, level: 1, tapped: 1, contributing: true };
   expect(withoutSkills(answer)).toMatchObject({ improve: [], ratings: undefined, contributing: true, tapped: 1 });
 });
