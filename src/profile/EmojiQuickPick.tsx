@@ -5,7 +5,10 @@ import { palette } from '#/shared/style/palette';
 
 const emojis = ['🙂', '😂', '😀', '😅', '👏', '\u2665\uFE0F', '🔥', '🎉', '🙏', '👍', '💯', '🚀', '🤔', '🤯'];
 
-/** No screen uses it, but it is one of the profile's agreed controls. A row of emoji for a text that is being written: the keyboard stays open. */
+/**
+ * A row of emoji above a text field. The keyboard stays open. Unused, but part of the profile's agreed set of
+ * components.
+ */
 export const EmojiQuickPick = ({ onSelectEmoji }: { onSelectEmoji: (emoji: string) => void }) => (
   <ScrollView
     horizontal

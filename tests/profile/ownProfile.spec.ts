@@ -4,7 +4,7 @@ import { dismiss, documentsOf, open, showsScene, signedIn, valueAt } from '../su
 const emma = 'employee@demo.test';
 const photo = 'src/images/login_character.png';
 
-test('a new photo reaches colleagues; who logs out leaves nothing on the phone', async ({ page }) => {
+test('a new photo is shown to colleagues, and logging out deletes all data on the phone', async ({ page }) => {
   await signedIn(page, { scene: 'myprofile' });
   await page.getByRole('button', { name: 'Profile options' }).click();
   const chooser = page.waitForEvent('filechooser');
@@ -36,7 +36,7 @@ test('a new photo reaches colleagues; who logs out leaves nothing on the phone',
   await expect(found).toHaveCount(0);
 });
 
-test('a reaction to an activity reaches its card, and activities show without the cloud too', async ({ page }) => {
+test('a reaction to an activity is stored in its card, and activities are shown offline too', async ({ page }) => {
   await signedIn(page, { scene: 'myprofile', props: { sparknotiIos: true } });
   const thanks = page.getByText('from Ploy W for').filter({ visible: true });
   await thanks.click();

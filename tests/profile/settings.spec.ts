@@ -11,9 +11,7 @@ async function settings(page: Page, as?: string): Promise<void> {
 
 const setting = (page: Page, name: string) => page.getByRole('switch', { name });
 
-test('an employee names another manager, who finds a new report after an administrator has agreed', async ({
-  page,
-}) => {
+test('an employee requests another manager, who has a new report after the approval', async ({ page }) => {
   await settings(page);
   await page.getByRole('button', { name: 'Daniel Hargrove' }).click();
   await page.getByPlaceholder('Enter Manger Name').fill('grace');
@@ -32,7 +30,7 @@ test('an employee names another manager, who finds a new report after an adminis
   await expect(page.getByText('Pending admin review')).toBeVisible();
 });
 
-test('a holiday holds, and so does where the team’s feedback goes', async ({ page }) => {
+test('a holiday and the recipient of the team’s feedback are stored', async ({ page }) => {
   const { now } = await cloudClock({ by: 0 });
   const day = (days: number) => new Date(Date.parse(now) + days * 86_400_000).toISOString().slice(0, 10);
   await page.clock.install({ time: `${day(0)}T05:00:00Z` });
@@ -55,7 +53,7 @@ test('a holiday holds, and so does where the team’s feedback goes', async ({ p
   await expect.poll(() => documentsOf('holiday_users', { email: manager })).toEqual([]);
 });
 
-test('a switch moves only where it can hold', async ({ page, context }) => {
+test('a switch does not move while offline', async ({ page, context }) => {
   await settings(page);
   await context.setOffline(true);
   await expect(page.getByText('No Internet Connection…').last()).toBeAttached();
@@ -71,7 +69,7 @@ test('a switch moves only where it can hold', async ({ page, context }) => {
   for (const name of ['Brevola Village', 'Sound Effects']) await expect(setting(page, name)).not.toBeChecked();
 });
 
-test('the inbox shows what the filter leaves, until it is removed', async ({ page }) => {
+test('the inbox is filtered until the filter is removed', async ({ page }) => {
   await signedIn(page, { as: manager, scene: 'myprofile' });
   await page.getByText('OKAY, I GOT IT').click();
   await page.getByRole('button', { name: 'Filter' }).last().click();

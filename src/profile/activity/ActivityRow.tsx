@@ -22,7 +22,7 @@ interface Props {
   onOpen: (activity: Activity) => void;
 }
 
-/** One activity: its day, its sign on the time line, and its card. */
+/** An activity on the timeline: its day, icon and card. */
 export const ActivityRow = memo(({ moment: { activity: stored, day, isFirst, isLast }, onOpen }: Props) => {
   const email = useUser()?.email;
   const activity = inSecondPerson(email, stored);

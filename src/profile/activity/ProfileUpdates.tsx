@@ -16,7 +16,7 @@ import { useTimeline } from './useTimeline';
 
 const onOpenFilterModal = () => void store.dispatch(setUpdateModalFilter(true));
 
-/** What the user gave, got and reached, day by day. */
+/** The activity tab: what the user has given, received and achieved, by day. */
 export function ProfileUpdates() {
   const say = useSay();
   const { pages, filterOn } = useTimeline();

@@ -4,7 +4,7 @@ import type { Stored } from '#/shared/records/realtimeDatabase';
 
 const activities = 'here_point_users';
 
-/** The user's activities after this time, the newest first. */
+/** Finds the user's activities after this time, newest first. */
 export const findActivities = (email: string, after: string, limit: number): Promise<Document[]> =>
   findDocuments(activities, {
     where: [
@@ -17,5 +17,5 @@ export const findActivities = (email: string, after: string, limit: number): Pro
 
 export const readActivity = (id: string): Promise<Stored | null> => readDocument(`${activities}/${id}`);
 
-/** The card on the company's feed that an activity belongs to. */
+/** Reads the activity's card on the company's feed. */
 export const readCard = (id: string): Promise<Stored | null> => readDocument(cardPath(id));

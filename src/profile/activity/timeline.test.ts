@@ -25,7 +25,7 @@ beforeEach(() => {
   signInAs();
 });
 
-test('the newest 200 are kept; later only the last 14 days are asked for, and older requests that were open', async () => {
+test('the newest 200 are stored; later only the last 14 days and older pending requests are fetched', async () => {
   for (let day = 0; day < 250; day++) {
     const date = new Date(Date.UTC(2030, 5, 19 - day)).toISOString().slice(0, 10);
     dated(`d${day}`, `${date} 10:00:00`, day === 30 ? { status_approve: 'N' } : {});
@@ -46,7 +46,7 @@ test('the newest 200 are kept; later only the last 14 days are asked for, and ol
   expect((await load(1)).find(({ id_primary }) => id_primary === 'd40')?.reason).toBe('changed');
 });
 
-test('a list that is older than 14 days is asked for from its end on', async () => {
+test('a stored list older than 14 days is continued from its newest entry', async () => {
   dated('old', '2030-05-01 10:00:00');
   await load();
   dated('new', '2030-05-20 10:00:00');
@@ -54,11 +54,11 @@ test('a list that is older than 14 days is asked for from its end on', async () 
   expect(askedAfter()).toBe('2030-05-01 10:00:00');
 });
 
-test('what is kept outlives a pull without an answer, and belongs to its user', async () => {
+test('the stored list survives a failed refresh, and is not written for another user', async () => {
   dated('one', '2030-06-10 10:00:00');
   await load();
-  jest.mocked(findDocuments).mockRejectedValueOnce(new Error('no line'));
-  await expect(load(1)).rejects.toThrow('no line');
+  jest.mocked(findDocuments).mockRejectedValueOnce(new Error('offline'));
+  await expect(load(1)).rejects.toThrow('offline');
   expect(idsOf(cachedActivities())).toEqual(['one']);
   const late = load(2);
   models.write(() => models.clear());
@@ -73,9 +73,9 @@ test.each([
   [{ type: 'powerup', type2: 'gem' }, 1],
   [{ type: 'classroom gift' }, 1],
   [{ type: 'create townhall checklist' }, 14],
-])('%j is found as kind %i', (activity, kind) => expect(getType(activity)).toBe(kind));
+])('%j has kind %i in the filter', (activity, kind) => expect(getType(activity)).toBe(kind));
 
-test('only the first activity of a day names it', () => {
+test('only the first activity of a day has a date', () => {
   const at = (date: string) => ({ id_primary: date, date });
   const moments = timelineEntries([at('2030-06-20 10:00:00'), at('2030-06-20 09:00:00'), at('2030-03-05 09:00:00')]);
   expect(moments.map(({ day }) => day)).toEqual(['2030-06-20', undefined, '2030-03-05']);

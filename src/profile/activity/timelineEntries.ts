@@ -1,10 +1,10 @@
 import { dayjs } from '#/shared/time';
 import type { Activity } from './timeline';
 
-/** An activity's place on the time line. */
+/** An activity with its position on the timeline. */
 export interface TimelineEntry {
   activity: Activity;
-  /** Only the first activity of a day names it. */
+  /** "YYYY-MM-DD"; only set on the first activity of a day. */
   day?: string;
   isFirst: boolean;
   isLast: boolean;
@@ -12,7 +12,7 @@ export interface TimelineEntry {
 
 const dayOf = (activity: Activity | undefined) => activity?.date?.slice(0, 10);
 
-/** Puts activities, the newest first, on the time line. */
+/** Prepares activities, sorted from the newest, for the timeline. */
 export const timelineEntries = (activities: readonly Activity[]): TimelineEntry[] =>
   activities.map((activity, index) => {
     const day = dayOf(activity);
@@ -24,6 +24,8 @@ export const timelineEntries = (activities: readonly Activity[]): TimelineEntry[
     };
   });
 
-/** "Mar 05", "2024": the names of months are English in every language. Today has no year. */
+/**
+ * Returns the day and the year as two texts: "Mar 05" and "2024". Months are always in English, and today has no year.
+ */
 export const dayLabel = (day: string, name: string, today: string): readonly [day: string, year?: string] =>
   day === today ? [name] : [dayjs(day).format('MMM DD'), day.slice(0, 4)];

@@ -11,7 +11,7 @@ import { type TimelineEntry, timelineEntries } from './timelineEntries';
 
 const cardOf = ({ id }: Stored): string => id ?? '';
 
-/** The user's activities of the kinds that the filter leaves. What the phone remembers shows until the cloud answers. */
+/** The user's activities, filtered by kind. Those stored on the device are shown until the server has responded. */
 export function useTimeline(): { pages: Pages<TimelineEntry>; filterOn: boolean } {
   const email = useUser()?.email;
   const filter = useAppSelector((state) => state.main.filterupdate);

@@ -15,11 +15,11 @@ const onWhite: Colors = { title: palette.ink, detail: palette.ink, values: palet
 
 interface Props {
   activity: Stored;
-  /** For a ground that is not white. */
+  /** Text colours; by default those for a white background. */
   colors?: Colors;
 }
 
-/** What an activity tells. */
+/** Title and text of an activity. */
 export function ActivityWords({ activity, colors = onWhite }: Props) {
   const language = useTextLanguage();
   const { title, detail, values, status } = activityText(activity, { email: useUser()?.email ?? '', language });

@@ -1,6 +1,6 @@
 import type { Stored } from '#/shared/records/realtimeDatabase';
 
-/** The activity as its user reads it: they are "You" where it tells of them, and "you" where it came from them. */
+/** Replaces the user's own name by "You" if the activity is about them, and by "you" if it's from them. */
 export function inSecondPerson<A extends Stored>(email: string | undefined, activity: A): A {
   const { send_to_email, sender_email, user_send_email } = activity;
   return {

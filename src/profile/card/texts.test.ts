@@ -3,7 +3,7 @@ import { activityText } from './texts';
 const me = { email: 'me@x.com', language: 'en' };
 const names = { send_to_name: 'Anna S', send_anony_name: 'Bo L', user_send: 'Cleo M' };
 const hashtags = [{ name: 'Together', name_th: 'ร่วมกัน' }];
-const told = (fields: object, reader = me) => {
+const textsOf = (fields: object, reader = me) => {
   const entry = { reason: 'the plan', reason_en: 'Great', point: 3, date: '2024-04-05 10:00:00', ...names, ...fields };
   const { title, detail, values = '', status } = activityText(entry, reader);
   return [title, detail + values, ...(status === undefined ? [] : [status])];
@@ -43,17 +43,17 @@ test.each([
   [{ type: 'gave peer feedback' }, 'Anna S got Peer Feedback', 'from you with a Great Rating'],
   [{ type: 'spark noti', category_name: 'Focus', reasons: { ms: 'x' } }, 'Focus', 'Great'],
 ])('%j', (fields, title, detail) => {
-  expect(told(fields)).toEqual([title, detail]);
+  expect(textsOf(fields)).toEqual([title, detail]);
 });
 
-test('a request tells its two sides what has become of it, in English and Thai', () => {
+test('the employee and the manager each read the result of a request, in English and Thai', () => {
   const request = { approval_reward: 'Y', reward_name: 'Coffee', note: ' ', status_approve: 'D', type: 'coin' };
-  expect(told({ ...request, send_to_email: me.email })).toEqual([
+  expect(textsOf({ ...request, send_to_email: me.email })).toEqual([
     'You sent a request',
     'to redeem the Coffee reward',
     'This request was declined',
   ]);
-  expect(told({ ...request, note: 'Thanks' }, { ...me, language: 'th' })).toEqual([
+  expect(textsOf({ ...request, note: 'Thanks' }, { ...me, language: 'th' })).toEqual([
     'Anna S ได้ส่งคำขอ',
     'ใช้งานของรางวัล Coffee โดยมีโน้ตเพิ่มเติม: Thanks',
     'คุณได้ปฏิเสธคำขอนี้',

@@ -6,9 +6,9 @@ import { dayjs } from '#/shared/time';
 interface ActivityText {
   title: string;
   detail: string;
-  /** Names of the company values, after the detail. */
+  /** Names of the company values, shown after `detail`. */
   values?: string;
-  /** What has become of a request. */
+  /** Result of a request. */
   status?: string;
 }
 
@@ -17,7 +17,7 @@ interface Reader {
   language: string;
 }
 
-type Tell = (entry: Stored, reader: Reader) => ActivityText;
+type TextOf = (entry: Stored, reader: Reader) => ActivityText;
 
 const quoted = (text: string) => `"${text}"`;
 const getFormatMonthDay = (date: string) => dayjs(date.slice(0, 10)).format('MMMM DD, YYYY');
@@ -25,8 +25,8 @@ const valuesOf = ({ hashtags }: Stored, { language }: Reader) => getHashTagText(
 
 const places: Record<number, string> = { 1: '1st', 2: '2nd', 3: '3rd' };
 
-/** Track results are told on the first day of the month after. */
-const running: Tell = ({ date, point, distance }) => {
+/** Results are published on the first day of the next month. */
+const running: TextOf = ({ date, point, distance }) => {
   const month = dayjs(date.slice(0, 10)).subtract(1, 'month');
   const place = places[point] ?? '';
   const km = ((distance ?? 0) / 1000).toFixed(1);
@@ -37,13 +37,13 @@ const running: Tell = ({ date, point, distance }) => {
 };
 
 const session =
-  (title: string): Tell =>
+  (title: string): TextOf =>
   ({ reason, date, point }) => ({
     title,
     detail: `A session called ${quoted(reason)} on ${getFormatMonthDay(date)} with a fee of ${amountOf(point, 'coin')}`,
   });
 
-/** What became of a request, for whoever made it and for whoever decided. */
+/** Status of a reward request by `status_approve`, as its sender and its manager read it. */
 const decisions: Record<string, { own: readonly [string, string]; decided: readonly [string, string] }> = {
   N: { own: ['Pending Approval', 'รอการอนุมัติ'], decided: ['Pending Approval', 'รอการอนุมัติ'] },
   D: {
@@ -57,7 +57,7 @@ const decisions: Record<string, { own: readonly [string, string]; decided: reado
   C: { own: ['This request was canceled', 'คำขอนี้ได้ถูกยกเลิก'], decided: ['Request canceled', 'คำขอถูกยกเลิกแล้ว'] },
 };
 
-const request: Tell = ({ send_to_email, send_to_name, reward_name, note, status_approve }, { email, language }) => {
+const request: TextOf = ({ send_to_email, send_to_name, reward_name, note, status_approve }, { email, language }) => {
   const own = send_to_email === email;
   const remark = note?.trim() ? say(language, `, with the following remark: ${note}`, ` โดยมีโน้ตเพิ่มเติม: ${note}`) : '';
   const status = decisions[status_approve]?.[own ? 'own' : 'decided'];
@@ -70,8 +70,8 @@ const request: Tell = ({ send_to_email, send_to_name, reward_name, note, status_
   };
 };
 
-/** What the user did or reached. These kinds are told alike whatever else their entries hold. */
-const deeds: Record<string, Tell> = {
+/** Activities whose text depends on their type alone. */
+const textsByType: Record<string, TextOf> = {
   'create townhall topic': ({ reason }) => ({
     title: 'You created a Town Hall Topic',
     detail: `A discussion topic titled ${quoted(reason)}`,
@@ -97,12 +97,12 @@ const deeds: Record<string, Tell> = {
   }),
 };
 
-const redemption: Tell = ({ send_to_name, reward_name, point, type }) => ({
+const redemption: TextOf = ({ send_to_name, reward_name, point, type }) => ({
   title: `${send_to_name} redeemed a reward`,
   detail: `${reward_name} reward with -${amountOf(point, type)}`,
 });
 
-const thanks: Tell = (entry, reader) => ({
+const thanks: TextOf = (entry, reader) => ({
   title: `${entry.send_to_name} got +${amountOf(entry.point, entry.type)}`,
   detail: `from ${entry.send_anony_name} for ${entry.reason}`,
   values: valuesOf(entry, reader),
@@ -112,7 +112,7 @@ const medal = (entry: Stored, { language }: Reader) => `a ${getMedalName(0, entr
 
 const peerFeedback = ({ reason_en }: Stored, from: string) => `from ${from} with a ${reason_en} Rating`;
 
-const news: Record<string, Tell> = {
+const otherTexts: Record<string, TextOf> = {
   gem: (entry, reader) => ({ ...thanks(entry, reader), title: `${entry.send_to_name} got +${entry.point} gem` }),
   coin: (entry, reader) =>
     entry.medal?.length === 1
@@ -123,7 +123,7 @@ const news: Record<string, Tell> = {
         }
       : thanks(entry, reader),
   powerup: (entry, reader) => {
-    // Older awards do not say what they brought.
+    // Older awards have no `type2`.
     const brought = entry.type2 ?? (entry.medal ? 'medal' : 'coin');
     const gain = brought === 'medal' ? medal(entry, reader) : `+${amountOf(entry.point, brought)}`;
     return {
@@ -154,8 +154,8 @@ const news: Record<string, Tell> = {
   }),
 };
 
-/** Entries can lack whatever they like: the words go on without it. */
-const untold = {
+/** Defaults for fields that activities can lack. */
+const defaults = {
   send_to_name: '',
   send_anony_name: '',
   user_send: '',
@@ -167,11 +167,12 @@ const untold = {
   point: 0,
 };
 
-/** What an entry of somebody's activities tells: in the list of the profile, and in the pop-up that a tap on it opens. */
+/** Returns the text of an activity, for the list in the profile and for its pop-up. */
 export function activityText(stored: Stored, reader: Reader): ActivityText {
-  const told = Object.entries(stored).filter(([, field]) => field !== undefined && field !== null);
-  const entry: Stored = { ...untold, ...Object.fromEntries(told) };
+  const presentFields = Object.entries(stored).filter(([, field]) => field !== undefined && field !== null);
+  const entry: Stored = { ...defaults, ...Object.fromEntries(presentFields) };
   if (entry.approval_reward) return request(entry, reader);
-  const tell = deeds[entry.type] ?? (entry.category === undefined ? news[entry.type] : redemption) ?? thanks;
-  return tell(entry, reader);
+  const textOf =
+    textsByType[entry.type] ?? (entry.category === undefined ? otherTexts[entry.type] : redemption) ?? thanks;
+  return textOf(entry, reader);
 }

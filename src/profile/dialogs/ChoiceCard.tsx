@@ -13,11 +13,11 @@ interface Props<K extends string> extends ControlledDialogProps {
   choices: readonly { key: K; text: string }[] | undefined;
   chosen: K | undefined;
   onChoose: (key: K) => void;
-  /** Stands in the place of the choices until they are known. */
+  /** Shown instead of the choices until they have loaded. */
   children?: ReactNode;
 }
 
-/** One of several, with a tick beside the one that holds. */
+/** A dialog with several choices and a tick beside the selected one. */
 export const ChoiceCard = <K extends string>({
   visible,
   onClose,

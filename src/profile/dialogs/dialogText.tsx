@@ -19,7 +19,7 @@ export const DialogText = ({ strong, children }: { strong?: boolean; children: R
   </Text>
 );
 
-/** A sentence that begins with what it is about. */
+/** A paragraph with a bold beginning. */
 export const LabeledText = ({ lead, children }: { lead: string; children: string }) => (
   <DialogText>
     <Text font="bold" color={palette.ink}>

@@ -48,7 +48,7 @@ async function show(Dialog: ComponentType<ControlledDialogProps>): Promise<void>
       <Dialog visible onClose={onClose} />
     </Provider>,
   );
-  // What has just appeared takes no taps.
+  // Dialogs ignore taps right after they have opened.
   await advanceTimers(1000);
 }
 
@@ -70,7 +70,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('another manager is asked for by choice, not by a name typed over it', async () => {
+test('another manager has to be chosen from the list: a typed name is not enough', async () => {
   await show(DirectManager);
   type('Enter Manger Name', 'berg');
   expect(screen.queryAllByText('Boss Berg')).toHaveLength(0);
@@ -91,7 +91,7 @@ test('another manager is asked for by choice, not by a name typed over it', asyn
   expect(isTold()).toBe(true);
 });
 
-test('a new member needs a whole name and an address', async () => {
+test('a new member needs a full name and an e-mail address', async () => {
   await show(AddMember);
   type('Enter first name', ' Iris ');
   type('Enter work email', ' Iris.Bell@X.com');
@@ -106,7 +106,7 @@ test('a new member needs a whole name and an address', async () => {
   ]);
 });
 
-test('without a connection, or when the cloud refuses, the dialog stays and says nothing', async () => {
+test('offline, or if the server refuses, the dialog stays open and shows no success', async () => {
   jest.spyOn(console, 'warn').mockReturnValue();
   store.dispatch(setEditMyDirect({ email: 'ann@x.com', firstname: 'Ann' }));
   await show(DirectReport);
@@ -124,7 +124,7 @@ test('without a connection, or when the cloud refuses, the dialog stays and says
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
-test('the last day closes the calendar, and the holiday is saved as soon as there is a connection', async () => {
+test('choosing the last day closes the calendar, and the holiday is saved after a reconnect', async () => {
   jest.spyOn(console, 'warn').mockReturnValue();
   store.dispatch(setDateRangeHolidays({ startDate: '', endDate: '', manager_firstname: 'Helena' }));
   await show(HolidayDates);
@@ -151,7 +151,7 @@ test.each([
   ['Android', '13', '<br>'],
   ['iOS', '17.2', '<br>'],
   ['Linux', '', '\n'],
-])('a mail about %s %s breaks its lines with %j', (os_name, os_version, lineBreak) => {
+])('a mail from %s %s uses %j as its line break', (os_name, os_version, lineBreak) => {
   const device = { os_name, os_version, device_model: 'Phone', manufacturer: '' };
   expect(mailLineBreak(device)).toBe(lineBreak);
   expect(supportText(device)).toBe(`Device: Phone\nOS: ${`${os_name} ${os_version}`.trim()}\nBrevola: 2.8.4`);

@@ -5,15 +5,17 @@ import { Toast, useToast } from '#/shared/common/Toast';
 import { askAdministrators, type TeamRequest } from '../settings/records';
 import { useSaving } from '../settings/useSaving';
 
-interface Asking {
+interface TeamRequestState {
   busy: boolean;
   sendRequest: (request: TeamRequest) => void;
-  /** Says that the request is on its way, when the dialog has closed. */
+  /** Confirms the request after the dialog has closed. */
   toast: ReactNode;
 }
 
-/** Asks the administrators once for each opening of a dialog, which closes when the cloud has the request. */
-export function useTeamRequest(onClose: () => void): Asking {
+/**
+ * Sends a request to the administrators, once for each opening of the dialog. The dialog closes when the server has it.
+ */
+export function useTeamRequest(onClose: () => void): TeamRequestState {
   const [busy, save] = useSaving();
   const [sent, showSent] = useToast<true>(4000);
   return {

@@ -38,18 +38,18 @@ const stars = {
 
 const starOf = (rating: number) => (rating >= 3.5 ? stars.green : rating >= 2 ? stars.yellow : stars.red);
 
-/** How somebody talked with their manager lately. A tap explains the figures. */
+/** Figures about a person's conversations with their manager. A tap explains them. */
 export function ConversationFigures({ figures }: { figures: Figures }) {
   const say = useSay();
   const { animated_value, animated_value_effort, ps_rating } = figures;
   const initiated = `${Math.round(100 * animated_value)}%`;
   const effort = Math.round(100 * animated_value_effort) || '-';
-  const told = say(
+  const label = say(
     `Conversation Stats: ${initiated} initiated, effort ${effort}, rating ${ps_rating || '-'}/5`,
     `ข้อมูลการแชท: เริ่มบทสนทนา ${initiated} ความพยายาม ${effort} คะแนน ${ps_rating || '-'}/5`,
   );
   return (
-    <Touch label={told} onPress={() => store.dispatch(setModalStats(true))} style={styles.figures}>
+    <Touch label={label} onPress={() => store.dispatch(setModalStats(true))} style={styles.figures}>
       <Ring
         value={animated_value}
         color={figures.animated_color}

@@ -38,7 +38,7 @@ function Guide({ onRead }: { onRead: () => void }) {
   );
 }
 
-/** What the inbox is for, until a manager knows, and how regularly the manager answers. */
+/** The manager's reply rate, below an introduction to the inbox that is shown until the manager has confirmed it. */
 export function ManagerHeader() {
   const say = useSay();
   const figures = useReplyFigures(useUser()?.email);

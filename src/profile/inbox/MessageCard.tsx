@@ -18,7 +18,7 @@ import { useThread } from '../thread/threads';
 
 const FIRST_OF_SESSION = 3;
 
-/** Nobody answers a session's feedback, nor what the user has written and nobody has answered yet. */
+/** Session feedback can't be replied to, and neither can the user's own answer before the manager has replied. */
 const isClosed = (thread: Thread) => !kindOf(thread) || (thread.type === 'N' && thread.questions_key !== undefined);
 
 function ReplyBar({ thread }: { thread: Thread }) {
@@ -54,7 +54,7 @@ function ReplyBar({ thread }: { thread: Thread }) {
   );
 }
 
-/** A conversation in the inbox: how it began, and what was answered. */
+/** A thread in the inbox: its first message and the replies. */
 export function MessageCard({ thread: listed }: { thread: Thread }) {
   const say = useSay();
   const thread = useThread(listed);

@@ -27,17 +27,17 @@ function choose({ email: user, firstname, lastname, filter }: InboxPerson): void
 }
 
 interface Props {
-  waiting: Readonly<Record<string, number>>;
-  /** It is known whose conversations show. */
+  unanswered: Readonly<Record<string, number>>;
+  /** It's known whose threads the inbox shows. */
   isReady: boolean;
-  /** The first of them are there. */
-  hasBegun: boolean;
+  /** The first threads have loaded. */
+  hasLoaded: boolean;
 }
 
-/** Whose conversations to show, with how many of each wait for an answer. */
-export function PeopleRow({ waiting, isReady, hasBegun }: Props) {
+/** Filters the inbox by person, and shows how many threads of each are unanswered. */
+export function PeopleRow({ unanswered, isReady, hasLoaded }: Props) {
   const say = useSay();
-  const people = usePeopleRow(hasBegun);
+  const people = usePeopleRow(hasLoaded);
   const filter = useAppSelector((state) => state.main.filter);
   return (
     <ScrollView
@@ -62,7 +62,7 @@ export function PeopleRow({ waiting, isReady, hasBegun }: Props) {
       </Touch>
       {people.map((person) => {
         const isChosen = filter?.user === person.email;
-        const count = waiting[person.email] ?? 0;
+        const count = unanswered[person.email] ?? 0;
         return (
           <Touch
             key={person.email}

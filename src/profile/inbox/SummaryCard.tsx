@@ -11,18 +11,21 @@ import { type Person, useSummaryTexts } from './summaryTexts';
 
 const Bar = ({ width }: { width: number }) => <View style={[styles.bar, { width }]} />;
 
-/** As high as most summaries, so that the conversations below stay where they are. */
+/**
+ * Widths of the placeholder lines. Together they are about as high as most summaries, so that the threads below don't
+ * move.
+ */
 const lines = [240, 180, 210, 160, 230, 140];
 
 interface Props {
   person: Person;
-  /** The first page of the person's conversations. */
+  /** The person's first page of threads. */
   threads: readonly Thread[];
-  /** Whether the person's figures are counted. */
+  /** Whether there are figures for this person. */
   counted: boolean;
 }
 
-/** What somebody's conversations of the last 30 days were about. It takes its place when it is known. */
+/** An AI summary of a person's threads in the last 30 days. Placeholder lines are shown until it has loaded. */
 export function SummaryCard({ person, threads, counted }: Props) {
   const thai = useTextLanguage() === 'th';
   const { header, nothing } = useSummaryTexts(person);

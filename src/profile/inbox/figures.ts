@@ -8,15 +8,15 @@ import { findRatings } from './records';
 
 const DAYS = 30;
 
-/** How somebody talked with their manager in the last 30 days. */
+/** Figures about a person's conversations with their manager in the last 30 days. */
 export interface Figures {
-  /** Share of the open questions that were answered, from 0 to 1. */
+  /** Share of open questions that the person has answered, from 0 to 1. */
   animated_value: number;
   animated_color: string;
   /** Average effort of the answers, from 0 to 1. */
   animated_value_effort: number;
   animated_color_effort: string;
-  /** Average rating of the skills in the answers, out of 5; 0 without one. */
+  /** Average power skill rating of the answers, out of 5; 0 if there are none. */
   ps_rating: string | 0;
 }
 

@@ -1,33 +1,33 @@
 import type { Plain } from '#/app/store/values';
 import type { Sender } from '../team/senders';
 
-/** One person's conversations: chosen in the row of people, or named by a notification. */
+/** Threads with one person: selected above the inbox, or opened from a notification. */
 export interface PersonFilter {
   type: 'selectUser';
   user: string;
   firstname?: string;
   lastname?: string;
-  /** How somebody outside the team got into the row of people. */
+  /** Set for colleagues outside the team: what they and the user have exchanged. */
   filter: '' | 'peerfeedback' | 'checkinfeedback';
 }
 
-/** What the filter sheet leaves in the store's `filter`. */
+/** The filter sheet's result, in the store's `filter`. */
 export interface SheetFilter {
   data_filter: Sender[];
   search: string;
-  /** 1 leaves out what waits for an answer. */
+  /** 1 excludes unanswered threads. */
   filter_pending_status: 0 | 1;
-  /** 1 leaves out what was answered. */
+  /** 1 excludes answered threads. */
   filter_replied_status: 0 | 1;
 }
 
-/** Which conversations the inbox shows. */
+/** Which threads the inbox shows. */
 export type Source =
   | { list: 'inbox' }
   | { list: 'person'; user: string; filter: PersonFilter['filter'] }
   | { list: 'search'; search?: string; user_create?: string; pending?: true; replied?: true };
 
-/** "ALL", or the only row of a list, is no choice of a sender. */
+/** Returns undefined if everyone is selected: with "ALL", or if the list has a single row. */
 function chosenSender(senders: readonly Sender[]): string | undefined {
   const chosen = senders.find(({ check }) => check);
   return chosen && chosen.email !== -1 && senders.length > 1 ? chosen.email : undefined;

@@ -41,12 +41,12 @@ const talk = (fields: Partial<Thread>): Thread => ({
   ...fields,
 });
 
-describe('a person’s page', () => {
+describe('a person’s threads', () => {
   const page = (from: number, count: number, fields = {}) =>
     Array.from({ length: count }, (_, place) => talk({ id: String(from + place), ...fields }));
   const next = {} as never;
 
-  test('goes on behind those who wrote without a name', async () => {
+  test('skip pages of anonymous threads', async () => {
     readPage
       .mockResolvedValueOnce({ threads: page(0, 5, { send_anonymous: 1 }), next })
       .mockResolvedValueOnce({ threads: page(5, 2) });
@@ -54,7 +54,7 @@ describe('a person’s page', () => {
     expect([rows.map(({ id }) => id), more]).toEqual([['5', '6'], undefined]);
   });
 
-  test('shows the user what nobody has answered yet, but no message to a colleague of choice', async () => {
+  test('include the user’s own unanswered ones, but no answer sent to a chosen colleague', async () => {
     readPage.mockResolvedValueOnce({
       threads: [talk({ id: '1', send_anonymous: 1 }), talk({ id: '2', questions_key: 'q', email_to: 'ben@x.com' })],
     });
@@ -64,7 +64,7 @@ describe('a person’s page', () => {
   });
 });
 
-test('conversations that take fourteen seconds on a slow line are waited for, and not told as lost', async () => {
+test('threads that take 14 seconds on a slow connection load without an error', async () => {
   jest.useFakeTimers();
   readPage.mockImplementationOnce(async () => {
     await new Promise((resolve) => setTimeout(resolve, 14_000));
@@ -78,7 +78,7 @@ test('conversations that take fourteen seconds on a slow line are waited for, an
   jest.useRealTimers();
 });
 
-test('whoever writes without a name is not found by it either', async () => {
+test('anonymous threads are not found by their author', async () => {
   const unnamed = Array.from({ length: 10 }, (_, place) => talk({ id: String(place), send_anonymous: place % 2 }));
   jest.mocked(records.searchThreads).mockResolvedValue(unnamed);
   const found = (source: object) => readThreads(undefined, me, { list: 'search', ...source });
@@ -96,16 +96,16 @@ describe('the filter', () => {
   const sheet = { search: '', filter_pending_status: 0, filter_replied_status: 0 };
 
   test.each<[string, { email: string }[], Sender['email'][], Sender['email'], object]>([
-    ['nobody reports', [], [me], me, { list: 'inbox' }],
-    ['one reports', [ann], [me, 'ann@x.com'], me, { list: 'search', user_create: me, pending: true, replied: true }],
-    ['two report', [ben, ann], [-1, me, 'ann@x.com', 'ben@x.com'], -1, { list: 'inbox' }],
-  ])('where %s', (_, reports, emails, choice, source) => {
+    ['no reports', [], [me], me, { list: 'inbox' }],
+    ['one report', [ann], [me, 'ann@x.com'], me, { list: 'search', user_create: me, pending: true, replied: true }],
+    ['two reports', [ben, ann], [-1, me, 'ann@x.com', 'ben@x.com'], -1, { list: 'inbox' }],
+  ])('with %s', (_, reports, emails, choice, source) => {
     const senders = sendersOf(user, reports);
     expect(senders.map(({ email }) => email)).toEqual(emails);
     expect(sourceOf({ ...sheet, data_filter: chosen(senders, choice) })).toEqual(source);
   });
 
-  test('asks for what was not left out', () => {
+  test('searches for what is not excluded', () => {
     const data_filter = sendersOf(user, []);
     expect(sourceOf({ ...sheet, data_filter, search: 'list', filter_pending_status: 1 })).toEqual({
       list: 'search',
@@ -115,7 +115,7 @@ describe('the filter', () => {
   });
 });
 
-test('the row of people names everybody once, reads of nobody else, and shows at once the next time', async () => {
+test('the people above the inbox are listed once, without former colleagues, and shown from storage the next time', async () => {
   signInAs({ email: me });
   store.dispatch(initMyUser());
   jest.mocked(readReports).mockResolvedValue([{ key: 'ann', email: 'ann@x.com', firstname: 'ann' }]);
@@ -125,9 +125,9 @@ test('the row of people names everybody once, reads of nobody else, and shows at
     documents.set(`userscheckin/${id}`, { email_recipient: asked, email_initiator: me });
   for (const firstname of ['ben', 'cid'])
     values.set(`users_company/x/${firstname}@x||com`, { email: `${firstname}@x.com`, firstname });
-  // Somebody was asked for feedback after they had left.
+  // This colleague had already left when they were asked for feedback.
   values.set('users_company/x/gone@x||com', { feedback: 1 });
-  // The phone wakes up before its network.
+  // The first request fails, as right after a phone has woken up.
   jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
   jest
     .mocked(records.findColleagues)
@@ -145,7 +145,7 @@ test('the row of people names everybody once, reads of nobody else, and shows at
   expect(open(false).current).toEqual(row.current);
 });
 
-test('what waits is counted by sender, but not for old, unnamed ones and reviews', () => {
+test('unanswered threads are counted by sender, except old and anonymous ones and reviews', () => {
   const updatedate = '2026-03-01 10:00:00';
   const waiting = [{}, {}, { send_anonymous: 1 }, { reviewgem: 'Y' }, { updatedate: '2026-01-01 10:00:00' }];
   expect(
@@ -156,7 +156,7 @@ test('what waits is counted by sender, but not for old, unnamed ones and reviews
   ).toEqual({ 'ann@x.com': 2 });
 });
 
-test('how many wait stays in sight while somebody else’s conversations come', async () => {
+test('the counts stay visible while another person’s threads load', async () => {
   signInAs({ email: me });
   store.dispatch(initMyUser());
   jest
@@ -172,7 +172,7 @@ test('how many wait stays in sight while somebody else’s conversations come', 
   expect(counts.result.current).toEqual({ 'ann@x.com': 1 });
 });
 
-test('the mark of new messages goes when no answer waits for a reply, without any scrolling', async () => {
+test('the unread mark is cleared if no thread needs a reply, without scrolling through the inbox', async () => {
   jest.mocked(records.resetUnreadMark).mockResolvedValue();
   const marked = () => store.getState().main.messagenotify;
   jest.mocked(records.findUnanswered).mockResolvedValue([talk({ questions_name_en: 'Well?' })]);
@@ -195,11 +195,11 @@ test.each([
   [{ feedback: 29, receive_feedback: 3 }, 29, 'poor'],
   [{ feedback: 0, receive_feedback: 0 }, '-', 'great'],
   [{ receive_feedback: 3 }, '-', 'great'],
-])('figures %j are a rate of %s', (record, rate, status) => {
+])('the figures %j give the rate %s', (record, rate, status) => {
   expect([replyFiguresOf(record).rate, statusOf(replyFiguresOf(record).rate)]).toEqual([rate, status]);
 });
 
-test('an answer counts as one, whatever its effort', () => {
+test('each answer counts once, whatever its effort', () => {
   const asked = [{ answer: 'a' }, { answer: 'b', effort: '120' }, {}, { answer: 'c', tag: 'FOLLOW-UP' }];
   expect(figuresOf(asked, [{ rating: 4 }, { rating: '5' }, { rating: 0 }])).toEqual({
     animated_value: 0.67,
@@ -211,7 +211,7 @@ test('an answer counts as one, whatever its effort', () => {
   expect(figuresOf([{ answer: 'a', effort: 50.4 }], []).animated_color_effort).toBe('#F44336');
 });
 
-test('the summary reads questions of the last month, and needs no more than a sentence', () => {
+test('the summary’s prompt has the questions of the last month, and its response needs only an overview', () => {
   const answers = [
     { user: 'ann@x.com', firstname: 'Ann', date: '', message: 'Fine' },
     { user: me, firstname: 'Me', date: '', message: 'Good' },
@@ -234,7 +234,7 @@ test('the summary reads questions of the last month, and needs no more than a se
   expect(parseSummary(false)).toBeUndefined();
 });
 
-test('a summary that takes its model fourteen seconds shows, and is paid for once', async () => {
+test('a summary that takes 14 seconds is shown, and requested only once', async () => {
   jest.useFakeTimers();
   signInAs({ email: me });
   const asked = jest.mocked(OpenAIPersonalFeedbackSummary);
@@ -252,7 +252,7 @@ test('a summary that takes its model fourteen seconds shows, and is paid for onc
   jest.useRealTimers();
 });
 
-test('the phone keeps a summary for its reader, not for who has signed in meanwhile', async () => {
+test('a summary that arrives after another user has signed in is not stored', async () => {
   jest.mocked(OpenAIPersonalFeedbackSummary).mockResolvedValue({ overview: 'One' });
   const read = () => readSummary({ email: 'ann@x.com', firstname: 'Ann', isUser: false, thai: false }, 'now', 'log');
   const kept = () => models.get('PersonalFeedbackSummaryAI', 'ann@x.com')?.overview;

@@ -8,7 +8,7 @@ export interface Person {
   isUser: boolean;
 }
 
-/** The summary's head, and what stands there for somebody who has not talked lately. */
+/** The title of the summary, and its text for a person without recent threads. */
 export function useSummaryTexts({ firstname = '', lastname, isUser }: Person): { header: string; nothing: Summary } {
   const say = useSay();
   const name = `${firstname} ${initialOf(lastname)}`.trim();

@@ -10,7 +10,10 @@ import { findUnanswered, resetUnreadMark } from './records';
 
 const RECENT_DAYS = 30;
 
-/** How many conversations of each person wait for an answer. Whoever writes without a name is not counted by it. */
+/**
+ * Returns the number of unanswered threads by author. Anonymous ones are left out, because the count would reveal who
+ * wrote them.
+ */
 export function unansweredCounts(waiting: readonly Thread[], today = deviceDay()): Record<string, number> {
   const since = addDays(today, -RECENT_DAYS);
   const counts: Record<string, number> = {};
@@ -20,22 +23,24 @@ export function unansweredCounts(waiting: readonly Thread[], today = deviceDay()
   return counts;
 }
 
-/** Feedback, a welcome or a review may be read and left: a mark for them would stay for good. */
-function isAsking(thread: Thread): boolean {
+/**
+ * Only questions and check-ins need a reply. For feedback, welcomes and reviews the unread mark would never go away.
+ */
+function needsReply(thread: Thread): boolean {
   const kind = kindOf(thread);
   return kind === 'question' || kind === 'checkin';
 }
 
-/** Whatever else the inbox shows is asked for behind the first conversations, and stays while others come. */
-export function useHasLoaded(isComing: boolean): boolean {
-  const [hasBegun, begin] = useState(!isComing);
-  if (!isComing && !hasBegun) begin(true);
-  return hasBegun;
+/** True from the moment the first page of threads has loaded. All other requests of the inbox wait for it. */
+export function useHasLoaded(isLoading: boolean): boolean {
+  const [hasLoaded, setHasLoaded] = useState(!isLoading);
+  if (!isLoading && !hasLoaded) setHasLoaded(true);
+  return hasLoaded;
 }
 
 /**
- * How many conversations of each person wait for the user's answer. Pending replies count as answers. Without any question
- * that waits, the tab has no dot, and the user's record no mark.
+ * Returns the number of threads by author that the user has not answered. Pending replies count as answers. Clears the
+ * tab's dot and the unread mark in the user's record if no question is left.
  */
 export function useUnansweredCounts(email: string | undefined, refreshing: boolean): Record<string, number> {
   const { record, refetch } = useRecord(findUnanswered, email);
@@ -57,7 +62,7 @@ export function useUnansweredCounts(email: string | undefined, refreshing: boole
   }, [refreshing, refetch]);
   useEffect(() => {
     if (!waiting || !email) return;
-    const isMarked = waiting.some(isAsking);
+    const isMarked = waiting.some(needsReply);
     store.dispatch(messageNoti(isMarked));
     if (!isMarked) resetUnreadMark(email).catch(() => undefined);
   }, [waiting, email]);

@@ -21,7 +21,7 @@ function close(): void {
   store.dispatch(clickNewReaction({}));
 }
 
-/** The card that the activity tab puts into `congratscard`. */
+/** The pop-up of the activity in the store's `congratscard`. */
 export function ActivityCard() {
   const entry = useAppSelector((state) => state.main.congratscard);
   const card = useMemo(() => cardOf(entry), [entry]);
@@ -48,7 +48,7 @@ function Popup({ card }: { card: Card }) {
   );
 }
 
-/** Not everything can be reacted to: requests and some other entries have no card on the feed. */
+/** The reaction button. Requests and some other activities have no card on the feed, and so no reactions. */
 function Answer({ card }: { card: Card }) {
   const email = useUser()?.email;
   const reacted = useLatestCard(card).congratulations?.some((reaction) => reaction.email === email);

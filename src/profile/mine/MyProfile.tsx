@@ -15,12 +15,13 @@ import { resetProfileState } from './resetProfileState';
 import { showThreadsWith } from './showThreadsWith';
 import { Tabs } from './Tabs';
 
-/** The user's own profile: what the company did together, the conversations about it, and the settings. */
+/** The user's own profile: activities, messages and settings. */
 export class MyProfile extends Scene<SceneProps<'myprofile'>, { ready: boolean }> {
   override state = { ready: false };
 
   protected override opened(): void {
-    // The parts of this scene talk through the store: what an older one left there must be gone before they read it.
+    // The parts of this scene share state through the store. It must be reset before they mount, because an earlier
+    // instance may have left some.
     resetProfileState();
     closeOlder('myprofile', 'myprofilereplace');
     const { notification, user } = this.props;
@@ -63,7 +64,7 @@ function Title() {
   return <OwnHeader title={say('My Profile', 'โปรไฟล์ของฉัน')} />;
 }
 
-/** Dark enough everywhere for the white words on it. */
+/** Dark enough for white text everywhere. */
 const ground = [palette.lagoon, mix(palette.rose, palette.grape, 0.4)] as const;
 
 const styles = StyleSheet.create({ scene: { flex: 1 } });

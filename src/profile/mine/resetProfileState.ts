@@ -47,7 +47,10 @@ const fields = [
   setUpdateModalFilter,
 ];
 
-/** Puts back what a profile scene that was replaced, with a thread or a dialog open, has left in the store. */
+/**
+ * Resets the store's fields of this scene. An earlier instance that was replaced while a thread or a dialog was open
+ * leaves them set.
+ */
 export function resetProfileState(): void {
   for (const { type, first } of fields) store.dispatch({ type, payload: first });
 }

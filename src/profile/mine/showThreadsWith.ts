@@ -5,8 +5,8 @@ import type { PersonFilter } from '../inbox/filter';
 import { readReports } from '../team/records';
 
 /**
- * Begins the inbox with the conversations of the user or of somebody in the team. A message of anybody else stands in
- * the whole inbox: who wrote it without a name must not be told by its filter.
+ * Filters the inbox by this person if it is the user or a direct report. Otherwise it shows all threads: the filter
+ * would reveal who wrote an anonymous message.
  */
 export async function showThreadsWith(email: string): Promise<void> {
   const filter: PersonFilter = { type: 'selectUser', user: email, filter: '' };
@@ -14,7 +14,7 @@ export async function showThreadsWith(email: string): Promise<void> {
   const user = currentUser();
   if (!user) return;
   const team = email === user.email ? [user] : await readReports(user.email).catch(() => []);
-  // The user may have chosen somebody else meanwhile.
+  // The user may have changed the filter since.
   if (store.getState().main.filter !== filter) return;
   const person = team.find((one) => one.email === email);
   store.dispatch(setFilter(person ? { ...filter, firstname: person.firstname, lastname: person.lastname } : null));

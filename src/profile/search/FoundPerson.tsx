@@ -9,13 +9,12 @@ import { palette } from '#/shared/style/palette';
 
 interface Props {
   person: Person;
-  /** Name of the team. */
   team?: string | null;
   onOpen: (email: string) => void;
   onRemove?: (email: string) => void;
 }
 
-/** Somebody whose profile a tap opens. */
+/** A person in the search, with a button that opens their profile. */
 export function FoundPerson({ person: { email, title, image }, team, onOpen, onRemove }: Props) {
   const say = useSay();
   return (

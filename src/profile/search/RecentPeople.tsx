@@ -12,7 +12,7 @@ import { recentEmails, removeRecentPerson } from './recent';
 
 const readUsers = (emails: readonly string[]) => Promise.all(emails.map(readUser));
 
-/** Before anything is typed: the user, and whom they have opened here before. */
+/** Shown before the user types: their own profile, and those that they have opened from here. */
 export function RecentPeople({ onOpen }: { onOpen: (email: string) => void }) {
   const user = useUser();
   const [opened] = useState(recentEmails);
@@ -20,7 +20,7 @@ export function RecentPeople({ onOpen }: { onOpen: (email: string) => void }) {
   const { record: teams = {} } = useRecord(readTeamNames, user?.company);
   const all = useAppSelector((state) => state.main.all_users);
   const { record: users = opened.map((email) => userIn(all, email)) } = useRecord(readUsers, opened);
-  // Who has left has no address any more.
+  // Former colleagues have a record without an e-mail address.
   const recent = users.flatMap((record) => (record?.email && !removed.includes(record.email) ? personOf(record) : []));
   const onRemove = (email: string) => {
     removeRecentPerson(email);

@@ -12,7 +12,7 @@ import { FoundPerson, Heading } from './FoundPerson';
 
 export const MIN_SEARCH_LENGTH = 3;
 
-/** Finds colleagues by any part of their name or of their team's name. */
+/** Returns a search function for colleagues, by any part of their name or their team's name. */
 export const findPeople = (people: readonly Person[], email: string, teams: Readonly<Record<string, string>>) =>
   searchAmong(people.filter((person) => person.email !== email).sort(capitalsFirst), {
     letters: MIN_SEARCH_LENGTH,
@@ -24,7 +24,7 @@ interface Props {
   onOpen: (email: string) => void;
 }
 
-/** Everybody whom the text finds. A letter shows at once, the people whom it finds may follow a moment later. */
+/** The colleagues found by the text. Deferred, so that typing stays fast. */
 export const SearchResult = ({ text, onOpen }: Props) => <Found text={useDeferredValue(text)} onOpen={onOpen} />;
 
 const Found = memo(({ text, onOpen }: Props) => {

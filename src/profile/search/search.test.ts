@@ -23,7 +23,7 @@ test.each([
   ['x.com', []],
 ])('"%s" finds %j', (text, found) => expect(names(text)).toEqual(found));
 
-test('who was opened stays until they are removed, once', () => {
+test('an opened person is listed once, until removed', () => {
   signInAs();
   addRecentPerson('b@x.com');
   addRecentPerson('b@x.com');

@@ -18,15 +18,15 @@ import { readPerson } from './records';
 import { Reports } from './reports/Reports';
 import { Section } from './rows';
 
-/** The settings of the profile. The inbox beside them comes first. */
+/** The settings tab. Rendered after the inbox, which is shown first. */
 export const Profilesettings = () => useDeferredValue(true, false) && <Settings />;
 
-/** The dialogs belong to the scene: a field of the store opens each. */
+/** Its dialogs are in `ProfileDialogs`. */
 function Settings() {
   const say = useSay();
   const user = useUser();
   const { record: own } = useRecord(readPerson, user?.email);
-  // The administrators may have named another one since the app began.
+  // The administrators may have changed the manager since the app started.
   const boss = (own ?? user)?.boss || '';
   const { record: manager } = useRecord(readPerson, boss);
   const { record: reports } = useRecord(readReports, user?.email);

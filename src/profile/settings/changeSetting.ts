@@ -4,13 +4,13 @@ import { currentUser } from '#/shared/user';
 import { overrideUserFields } from '#/shared/user/userOverrides';
 
 /**
- * Requests another value of a setting, and shows it at once. Does nothing while the device is offline. `field` is where the
- * user's record has it.
+ * Requests a new value for a setting, and shows it at once. Does nothing while the device is offline. `field` is the
+ * setting's path in the user's record.
  */
 export function changeSetting(type: string, value: string | boolean, show: () => void, field = type): void {
   const user = currentUser();
   if (!user || !isOnline()) return;
-  // Each tap is a request of its own, so that the last one counts.
+  // A unique id for each tap keeps `requestOnce` from merging it with an earlier one.
   void requestOnce(type, user.email, { value }, String(Date.now()));
   overrideUserFields({ [field]: value });
   show();

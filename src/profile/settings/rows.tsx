@@ -19,7 +19,7 @@ const Label = ({ children }: { children: string }) => (
   </Text>
 );
 
-/** What is set, or who; with `onPress` it can be changed. */
+/** A label with its value, which can be changed if there is `onPress`. */
 export function Row({ label, onPress, children }: { label: string; onPress?: () => void; children: ReactNode }) {
   const value = typeof children === 'string' ? <Value>{children}</Value> : children;
   return (
@@ -42,7 +42,7 @@ export const Value = ({ link, children }: { link?: boolean; children: string }) 
   </Text>
 );
 
-/** Shows the state that it is given, and asks for the other one. */
+/** A labelled switch. It's controlled: a tap only calls `onChange`. */
 export const SwitchRow = ({ label, on, onChange }: { label: string; on: boolean; onChange: (on: boolean) => void }) => (
   <Touch role="switch" chosen={on} onPress={() => onChange(!on)} style={styles.row}>
     <Label>{label}</Label>
@@ -50,17 +50,17 @@ export const SwitchRow = ({ label, on, onChange }: { label: string; on: boolean;
   </Touch>
 );
 
-const WAY = 20;
+const KNOB_TRAVEL = 20;
 
 function Knob({ on }: { on: boolean }) {
-  const [way] = useState(() => new Animated.Value(on ? WAY : 0));
+  const [knobOffset] = useState(() => new Animated.Value(on ? KNOB_TRAVEL : 0));
   useEffect(
-    () => Animated.timing(way, { toValue: on ? WAY : 0, duration: 150, useNativeDriver: true }).start(),
-    [way, on],
+    () => Animated.timing(knobOffset, { toValue: on ? KNOB_TRAVEL : 0, duration: 150, useNativeDriver: true }).start(),
+    [knobOffset, on],
   );
   return (
     <View style={[styles.track, on && styles.on]}>
-      <Animated.View style={[styles.knob, { transform: [{ translateX: way }] }]} />
+      <Animated.View style={[styles.knob, { transform: [{ translateX: knobOffset }] }]} />
     </View>
   );
 }

@@ -10,13 +10,18 @@ jest.mock('#/shared/records/firestore', () => jest.requireActual('#/shared/recor
 const now = new Date('2024-04-05T10:00:00Z');
 
 test.each<[string, Stored, string, string]>([
-  ['here today', { updated: '2024-04-05 14:00:00', timezone: 7 }, '#66BB6A', 'Last seen 3 hours ago'],
-  ['here today, far away', { updated: '2024-04-05 06:59:00', timezone: -3 }, '#66BB6A', 'Last seen 1 min ago'],
-  ['quiet for a month', { updated: '2024-03-05 09:00:00' }, '#FBC02D', 'Last seen Mar 5, 2024'],
+  ['active today', { updated: '2024-04-05 14:00:00', timezone: 7 }, '#66BB6A', 'Last seen 3 hours ago'],
+  [
+    'active today, in another time zone',
+    { updated: '2024-04-05 06:59:00', timezone: -3 },
+    '#66BB6A',
+    'Last seen 1 min ago',
+  ],
+  ['inactive for a month', { updated: '2024-03-05 09:00:00' }, '#FBC02D', 'Last seen Mar 5, 2024'],
   ['invited', { tutorial: undefined, invited: '2024-04-01' }, '#F44336', 'Pending first login'],
   ['created', { tutorial: undefined, createdatetime: '2024-04-01 09:00' }, '#F44336', 'Pending first login'],
   ['unknown', { tutorial: undefined }, '#F44336', ''],
-])('somebody of the team: %s', (_, report, color, text) => {
+])('a direct report: %s', (_, report, color, text) => {
   expect(getDirectStatus({ tutorial: 'Y', ...report }, undefined, now)).toEqual({ color, text });
 });
 
@@ -41,7 +46,7 @@ const stored: StoredHoliday = {
 };
 const manager = { firstname: 'Helena' };
 
-test('a holiday shows through its last day, with the manager of today', () => {
+test('a holiday is shown through its last day, with the current manager', () => {
   const shown = { startDate: '2024-03-05', endDate: '2024-03-09', redirect_feedback: true };
   expect(holidayOf(stored, manager, '2024-03-09')).toEqual({ ...shown, manager_firstname: 'Helena' });
   expect(holidayOf(stored, manager, '2024-03-10')).toEqual({ ...noHoliday, manager_firstname: 'Helena' });
@@ -52,14 +57,14 @@ test('a holiday shows through its last day, with the manager of today', () => {
   expect(getDateFormatted('2024-03-05')).toBe('March 05');
 });
 
-test('nudges are off for Thai readers until they ask for them', () => {
+test('nudges are off for Thai users until they turn them on', () => {
   expect(isNotificationEnabled('ai_nudge', { language: 'th' })).toBe(false);
   expect(isNotificationEnabled('ai_nudge', { language: 'th', notification: { ai_nudge: 'Y' } })).toBe(true);
   expect(isNotificationEnabled('messages', { language: 'th' })).toBe(true);
   expect(isNotificationEnabled('messages', { notification: { messages: 'N' } })).toBe(false);
 });
 
-test('requests about a large team are found in groups', async () => {
+test('pending requests of a large team are found in several queries', async () => {
   const team = Array.from({ length: 23 }, (_, index) => `p${index}@x.com`);
   held.set('integrations/a', { email: 'p3@x.com', status: 'pending' });
   held.set('integrations/b', { email: 'p4@x.com', status: 'approved' });

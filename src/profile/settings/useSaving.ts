@@ -4,8 +4,8 @@ import { isOnline } from '#/shared/device/connection';
 type Save = (write: () => Promise<unknown>, saved: () => void, refused?: () => void) => void;
 
 /**
- * What shall show only once the cloud has it: `saved` follows the write, and `refused` where it failed or there is no
- * connection. Nothing happens while an earlier write is under way, of which the first value tells.
+ * Returns a function that writes to the server, and whether it's busy; calls during a write are ignored. `saved` is
+ * called after the write, `refused` if it has failed or the device is offline.
  */
 export function useSaving(): [saving: boolean, save: Save] {
   const [saving, setSaving] = useState(false);

@@ -6,14 +6,14 @@ import type { KnownUser } from '#/shared/records/userRecord';
 import { useUser } from '#/shared/user';
 import { readReports } from './records';
 
-/** Whose messages the inbox can show. */
+/** A sender by whom the inbox can be filtered. */
 export interface Sender {
-  /** -1 stands for everybody. */
+  /** -1 stands for everyone. */
   email: string | -1;
   firstname: string;
   lastname?: string;
   image: string;
-  /** The one that is chosen. */
+  /** Selected. */
   check?: boolean;
 }
 
@@ -24,14 +24,17 @@ const senderOf = (person: KnownUser | UserRow): Sender => ({
   image: smallPictureOf(person),
 });
 
-/** Everybody, the user, the reports. "Everybody" needs two reports; the only row of a list stands for it too. */
+/**
+ * Returns everyone ("ALL"), the user and the reports. "ALL" needs at least two reports; without reports the user's row
+ * stands for it.
+ */
 export function sendersOf(user: UserRow, reports: readonly KnownUser[]): Sender[] {
   const people = [senderOf(user), ...reports.map(senderOf).sort(byFirstName)];
   if (reports.length === 0) return people.map((person) => ({ ...person, check: true }));
   return reports.length < 2 ? people : [{ email: -1, firstname: 'ALL', image: '', check: true }, ...people];
 }
 
-/** The senders among whom the filter of the inbox lets choose, once they are known. */
+/** The senders by whom the inbox can be filtered; undefined until they have loaded. */
 export function useSenders(): Sender[] | undefined {
   const user = useUser();
   const { record: reports } = useRecord(readReports, user?.email);

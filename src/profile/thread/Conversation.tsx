@@ -7,18 +7,18 @@ import { Reply } from './Reply';
 import { Translation } from './Translation';
 import { type Entry, isSame, repliesOf, type Thread } from './thread';
 
-/** Where people may write in languages of their own; the other kinds are written for one reader. */
+/** Kinds of threads whose authors may write in their own language. Only these offer a translation. */
 const translated: readonly (ThreadKind | undefined)[] = ['question', 'checkin', 'review'];
 
 interface Props {
   thread: Thread;
-  /** The message that is being changed. */
+  /** The message that the user is editing. */
   edited?: Entry;
   onPress: () => void;
   onHold: (entry: Entry) => void;
 }
 
-/** How a conversation began, and every reply. The latest one shows. */
+/** A thread's first message and its replies. Scrolls to the latest one. */
 export function Conversation({ thread, edited, onPress, onHold }: Props) {
   const list = useRef<ScrollView>(null);
   const shown = useRef(0);
@@ -62,6 +62,6 @@ export function Conversation({ thread, edited, onPress, onHold }: Props) {
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  /** The ring of the reply's effort stands over the end. */
+  /** Space for the effort score, which covers the end of the list. */
   content: { paddingBottom: 74 },
 });

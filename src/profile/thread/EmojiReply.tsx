@@ -29,7 +29,7 @@ function titleOf(thread: Thread, thai: boolean): string {
   return thai ? `ข้อความต้อนรับจาก ${name} จากทีม ${team_name}` : `A welcome message from ${name} on the ${team_name} team`;
 }
 
-/** Answers a conversation with one emoji, without opening it. */
+/** Answers a thread with a single emoji, without opening it. */
 export function EmojiReply() {
   const thread = useAppSelector(({ main }) => (main.modal_emoji ? (main.message as Thread) : undefined));
   const thai = useLanguage() === 'th';

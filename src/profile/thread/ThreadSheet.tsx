@@ -24,14 +24,14 @@ function close(): void {
   store.dispatch(copyMessage(''));
 }
 
-/** The conversation of one kind that the inbox has handed over. */
+/** The open thread, if it's of this kind. */
 export function ThreadSheet({ kind }: { kind: ThreadKind }) {
   const thread = useAppSelector(({ main }) => (main.modal_emoji ? undefined : (main.message as Partial<Thread>)));
   if (!thread?.id || kindOf(thread) !== kind) return null;
   return <OpenThread key={thread.id} handed={thread as Thread} />;
 }
 
-/** The sheet moves at once; what it holds is drawn on its way, between the frames. */
+/** Renders the content in a transition, so that the sheet starts to move at once. */
 function useIsMoving(): boolean {
   const [moving, setMoving] = useState(false);
   useEffect(() => startTransition(() => setMoving(true)), []);
@@ -46,7 +46,7 @@ function OpenThread({ handed }: { handed: Thread }) {
   const sheet = useRef<SheetControls>(null);
   const { writing, edited, edit, endEdit, mention, send } = useReplying(thread);
   const [pressed, setPressed] = useState<Entry>();
-  // Somebody's profile may lie over it; what was typed stays meanwhile.
+  // Hidden below another scene, such as a profile. The component stays mounted, and so does the draft.
   if (!isOnTop) return null;
   return (
     <Sheet ref={sheet} label="Feedback Reply" onClose={close} style={[styles.sheet, { marginTop: 0, paddingTop: top }]}>
@@ -80,7 +80,6 @@ function OpenThread({ handed }: { handed: Thread }) {
   );
 }
 
-/** Whether the conversation still waits for an answer. */
 const StatusMark = ({ answered }: { answered: boolean }) => (
   <Picture
     source={

@@ -10,7 +10,7 @@ import { needsTranslation, Translate } from '#/shared/writing/translate';
 import { MessageText } from './firstMessages/MessageText';
 import type { Entry } from './thread';
 
-/** Offers what somebody else wrote in the user's language. */
+/** Offers to translate another person's message into the user's language. */
 export function Translation({ entry }: { entry: Entry }) {
   const language = useLanguage();
   const isOwn = useUser()?.email === entry.user;

@@ -6,9 +6,9 @@ import type { Entry } from './thread';
 import { changedThreads } from './threads';
 
 interface Edit {
-  /** Id of the conversation. */
+  /** Id of the thread. */
   thread: string;
-  /** The message as the user saw it. */
+  /** The message before the edit. */
   before: Entry;
   message: string;
 }
@@ -18,7 +18,7 @@ const change =
   (answers: readonly Entry[]) =>
     withEdit(answers, before, message);
 
-/** Corrections of the user's own messages, by conversation and time of the message. */
+/** Edits of the user's own messages. The key is the thread's id and the date of the message. */
 export const edits = new LastWriteWinsOutbox<Edit>(
   'edit',
   (edit, { write }) => changedThreads.change(edit.thread, inThread(change(edit)), write),

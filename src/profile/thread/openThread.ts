@@ -12,8 +12,8 @@ function handOver(thread: Thread): void {
 }
 
 /**
- * Opens a conversation over the inbox, perhaps to change a message of it. An answer to a question may have to be
- * translated: it needs a connection.
+ * Opens a thread above the inbox; `edits` is a message to edit. Questions need a connection, because their language may
+ * have to be detected.
  */
 export function openThread(thread: Thread, edits?: Entry): void {
   const asks = kindOf(thread) === 'question';
@@ -23,7 +23,7 @@ export function openThread(thread: Thread, edits?: Entry): void {
   if (asks) void detectLanguages(thread);
 }
 
-/** Offers to answer a conversation with one emoji. */
+/** Opens the dialog that answers a thread with a single emoji. */
 export function openEmojiReply(thread: Thread): void {
   if (!isOnline()) return;
   store.dispatch(setModalEmoji(true));

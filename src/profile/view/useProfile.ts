@@ -7,27 +7,27 @@ import { useUserOverrides } from '#/shared/user/userOverrides';
 import { readPerson } from './records';
 import { useCompanyUsers } from './useCompanyUsers';
 
-/** Whose page it is. Every section gets it. */
+/** The profile that is open. All sections get it. */
 export interface Profile {
   email: string;
   isOwn: boolean;
-  /** The person's record; what the phone knows of them until the cloud has answered, empty for nobody. */
+  /** The person's record. Cached data until it has loaded; its `email` is empty if nothing is known. */
   person: KnownUser;
-  /** The cloud has told of this person. */
+  /** The record has loaded. */
   isFresh: boolean;
-  /** The cloud knows nobody by this address: whoever has left the company still stands on old cards. */
+  /** There is no record with this e-mail address: the person has left the company, but old cards still link to them. */
   isGone: boolean;
 }
 
-const nobody: KnownUser = { email: '' };
+const unknownPerson: KnownUser = { email: '' };
 
-/** What the phone knows of the user themselves. The cloud has no empty fields, the phone's row does. */
+/** Converts the user's local row to a record. Rows have null for missing fields, records omit them. */
 function ownRecord(user: UserRow): KnownUser {
   const fields = Object.entries({ ...user, house: user.house_id || null, team: user.team_id });
   return { email: user.email, ...Object.fromEntries(fields.filter(([, value]) => value !== null)) };
 }
 
-/** Somebody's page has a face and a name at once: most people are known from the company's list. */
+/** Loads a profile. Name and picture are shown at once, because most people are in the company's cached list. */
 export function useProfile(email: string): Profile {
   const user = useUser();
   const isOwn = user?.email === email;
@@ -38,12 +38,12 @@ export function useProfile(email: string): Profile {
   const listed = useMemo(() => users.find((one) => one.email === email), [users, email]);
   const own = useMemo(() => user && ownRecord(user), [user]);
   const known = listed ?? (isOwn ? own : undefined);
-  // The back end takes the address of whoever it signs out.
-  const told = useMemo(() => (record === undefined ? known : record && { email: '', ...record }), [record, known]);
+  // The back end removes `email` from the records of people it signs out.
+  const latest = useMemo(() => (record === undefined ? known : record && { email: '', ...record }), [record, known]);
   return {
     email,
     isOwn,
-    person: told ?? nobody,
+    person: latest ?? unknownPerson,
     isFresh: Boolean(record?.email),
     isGone: record === null,
   };

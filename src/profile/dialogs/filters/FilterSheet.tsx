@@ -8,15 +8,15 @@ import { palette } from '#/shared/style/palette';
 
 interface Props {
   title: string;
-  /** Something on the sheet is not applied yet. */
+  /** The sheet has changes that are not applied yet. */
   changed: boolean;
   onReset: () => void;
-  /** The sheet is gone, by whatever way: what it holds applies from now on. */
+  /** Called when the sheet has closed, in any way. Its changes are applied then. */
   onHide: () => void;
   children: ReactNode;
 }
 
-/** Narrows what a list shows. */
+/** The sheet of a list's filter. */
 export function FilterSheet({ title, changed, onReset, onHide, children }: Props) {
   const say = useSay();
   const sheet = useRef<SheetControls>(null);

@@ -9,7 +9,7 @@ import type { Sender } from '../../team/senders';
 
 const SIZE = 52;
 
-/** Somebody whose messages can be chosen: the picture, under a veil with the initials when it is the one. */
+/** A sender to choose. If selected, or without a picture, it shows the initials. */
 export function SenderCircle({ sender, onPress }: { sender: Sender; onPress: () => void }) {
   const { email, firstname, lastname, image, check = false } = sender;
   const name = email === -1 ? firstname : (initialOf(firstname) + initialOf(lastname)).toUpperCase();

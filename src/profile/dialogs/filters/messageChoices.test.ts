@@ -11,20 +11,20 @@ const lists = {
 };
 
 test.each<[string, keyof typeof lists, Partial<Choices>, boolean]>([
-  ['nothing chosen', 'two', {}, false],
-  ['nothing chosen in a team of one', 'one', {}, false],
-  ['everybody chosen again', 'two', { sender: -1 }, false],
-  ['somebody', 'two', { sender: 'ann@x.com' }, true],
-  ['oneself in a team of one', 'one', { sender: 'me@x.com' }, true],
-  ['a word', 'nobody', { search: 'canal' }, true],
-  ['without the answered ones', 'two', { filter_replied_status: 1 }, true],
+  ['no choice', 'two', {}, false],
+  ['no choice, with one report', 'one', {}, false],
+  ['everyone selected again', 'two', { sender: -1 }, false],
+  ['a colleague', 'two', { sender: 'ann@x.com' }, true],
+  ['the user, with one report', 'one', { sender: 'me@x.com' }, true],
+  ['a keyword', 'nobody', { search: 'canal' }, true],
+  ['without replied threads', 'two', { filter_replied_status: 1 }, true],
 ])('%s', (_, list, chosen, expected) => {
   const choices = { ...defaultChoices, ...chosen };
   expect(hasUnappliedChoices(lists[list], choices, null)).toBe(expected);
   expect(sourceOf(filterOf(lists[list], choices)).list).toBe(expected ? 'search' : 'inbox');
 });
 
-test('what is applied is no difference, until something is changed', () => {
+test('an applied filter has no unapplied choices until something changes', () => {
   const choices = { ...defaultChoices, sender: 'bo@x.com', search: 'canal' };
   const applied = filterOf(lists.two, choices);
   expect(hasUnappliedChoices(lists.two, choices, applied)).toBe(false);
@@ -32,7 +32,7 @@ test('what is applied is no difference, until something is changed', () => {
   expect(hasUnappliedChoices(lists.two, defaultChoices, applied)).toBe(true);
 });
 
-test('one’s own conversations are asked for by oneself, waiting and answered', () => {
+test('the user’s own threads are searched by sender, pending and replied', () => {
   const choices = withSender({ ...defaultChoices, filter_pending_status: 1 }, 'me@x.com', 'me@x.com');
   expect(sourceOf(filterOf(lists.one, choices))).toEqual({
     list: 'search',

@@ -2,9 +2,9 @@ import type { Plain } from '#/app/store/values';
 import type { SheetFilter } from '../../inbox/filter';
 import type { Sender } from '../../team/senders';
 
-/** What stands on the sheet, until it is applied. */
+/** The choices on the filter sheet, before they are applied. */
 export interface Choices {
-  /** Without a choice the one that the list begins with: everybody. */
+  /** Undefined for the preselected one: everyone. */
   sender?: Sender['email'];
   search: string;
   filter_pending_status: 0 | 1;
@@ -23,13 +23,13 @@ export const filterOf = (senders: readonly Sender[], choices: Choices): SheetFil
   filter_replied_status: choices.filter_replied_status,
 });
 
-/** The user's own conversations know no difference between answered and waiting. */
+/** Selects a sender. The user's own threads can't be filtered by reply status, so it's reset for them. */
 export const withSender = (choices: Choices, sender: Sender['email'], user: string): Choices =>
   sender === user ? { ...choices, sender, filter_pending_status: 0, filter_replied_status: 0 } : { ...choices, sender };
 
 const chosenIn = (senders: readonly Sender[]) => senders.find(({ check }) => check)?.email;
 
-/** Whether the sheet would change what the inbox shows by now. */
+/** Whether applying the choices would change what the inbox shows. */
 export function hasUnappliedChoices(senders: readonly Sender[], choices: Choices, applied: Plain | null): boolean {
   const now = (applied && 'data_filter' in applied ? applied : filterOf(senders, defaultChoices)) as SheetFilter;
   return (

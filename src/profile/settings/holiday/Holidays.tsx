@@ -12,7 +12,7 @@ import { getDateFormatted, type Holiday, noHoliday } from './holiday';
 import { attend, attendMeans, redirectMeans, redirectTo } from './redirect';
 import { useHoliday } from './useHoliday';
 
-/** The days on which nobody asks the user anything. */
+/** Days on which the user gets no questions and no feedback. */
 export function Holidays({ leads }: { leads: boolean }) {
   const say = useSay();
   const holiday = useHoliday();
@@ -59,7 +59,7 @@ function Days({ holiday }: { holiday: Holiday }) {
   );
 }
 
-/** Who hears from the team meanwhile. There is nothing to choose for those without a manager. */
+/** Who receives the team's feedback during the holiday. Without a manager there is no choice. */
 function TeamFeedbackRow({ holiday: { redirect_feedback, manager_firstname: manager } }: { holiday: Holiday }) {
   const say = useSay();
   return (

@@ -5,7 +5,7 @@ import { currentUser } from '#/shared/user';
 import { saveHoliday } from '../records';
 import type { Holiday } from './holiday';
 
-/** The holiday that the user has just set or removed, by their e-mail address. */
+/** Optimistic updates of the user's holiday, by e-mail address. */
 export const changedHolidays = new OptimisticUpdates<Holiday>();
 
 export const holidays = new LastWriteWinsOutbox<Holiday>(

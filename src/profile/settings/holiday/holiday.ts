@@ -1,32 +1,32 @@
 import type { UserRecord } from '#/shared/records/userRecord';
 import { dayjs } from '#/shared/time';
 
-/** Somebody's holiday as phones and the back end read it. Both days belong to it. */
+/** A holiday in Firestore. The dates are "YYYY-MM-DD", and both belong to the holiday. */
 export interface StoredHoliday {
   startdate: string;
   enddate: string;
   email: string;
   company: string;
-  /** The team's feedback goes to the manager meanwhile. */
+  /** The manager receives the team's feedback during the holiday. */
   redirect_feedback: boolean;
   manager_firstname: string;
 }
 
-/** The holiday that the profile's parts share in `dateRange` of the store; the days are empty without one. */
+/** The user's holiday in the store's `dateRange`. Both dates are "YYYY-MM-DD", or empty without a holiday. */
 export interface Holiday {
   startDate: string;
   endDate: string;
   redirect_feedback: boolean;
-  /** Empty for those who have nobody to send the team's feedback to. */
+  /** Empty if the user has no manager who could receive the team's feedback. */
   manager_firstname: string;
 }
 
-/** "March 05", in every language. */
+/** Returns "March 05"; months are always in English. */
 export const getDateFormatted = (day: string): string => dayjs(day).format('MMMM DD');
 
 export const noHoliday = { startDate: '', endDate: '', redirect_feedback: false };
 
-/** A holiday shows until its last day has passed. */
+/** Returns the holiday to show, or an empty one after its last day. */
 export function holidayOf(stored: StoredHoliday | null, manager: UserRecord | null, today: string): Holiday {
   const manager_firstname = manager && !manager.placeholder ? (manager.firstname ?? '') : '';
   if (!stored || today > stored.enddate) return { ...noHoliday, manager_firstname };

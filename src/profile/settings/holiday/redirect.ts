@@ -4,7 +4,7 @@ type Say = (english: string, thai?: string) => string;
 
 export const attend: Wording = ['Continue to Attend', 'เก็บข้อความรอฉัน'];
 
-/** Some languages' phrases bring the blank that others lack. */
+/** Joins parts of a sentence with single spaces: some translations end with one, others don't. */
 const joined = (...parts: string[]): string => parts.map((part) => part.trim()).join(' ');
 
 export const redirectTo = (say: Say, manager: string): string => joined(say('Redirect to', 'ส่งไปที่'), manager);

@@ -6,11 +6,11 @@ import { readHoliday } from '../records';
 import { changedHolidays } from './changeHoliday';
 import type { Holiday } from './holiday';
 
-/** The user's holiday; undefined until it is known. */
+/** The user's holiday; undefined until it has loaded. */
 export const useHoliday = (): Holiday | undefined =>
   useAppSelector(({ main: { dateRange } }) => ('startDate' in dateRange ? (dateRange as Holiday) : undefined));
 
-/** Reads the holiday into the store, for the tab and its dialogs. */
+/** Loads the holiday into the store, for the settings tab and its dialogs. */
 export function useStoredHoliday(email: string | undefined, manager: string | undefined): void {
   const { record } = useRecord(readHoliday, email, manager);
   const holiday = useOptimisticRecord(changedHolidays, email ?? '', record);

@@ -10,11 +10,11 @@ import type { ReportStatus } from './status';
 interface Props {
   report: KnownUser;
   status: ReportStatus;
-  /** A press on the picture. */
+  /** Called for a tap on the picture. */
   onPress?: () => void;
 }
 
-/** Somebody of the team, with a dot that tells at a glance whether they use the app. */
+/** A direct report, with a dot that shows whether they use the app. */
 export const Person = ({ report, status, onPress }: Props) => (
   <View style={styles.person}>
     <View style={[styles.dot, { backgroundColor: status.color }]} />

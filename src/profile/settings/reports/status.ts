@@ -5,7 +5,7 @@ import { dayjs, zoneOf } from '#/shared/time';
 
 export interface ReportStatus {
   color: string;
-  /** When the person was last seen, or what is still missing. */
+  /** When the person was last active, or what they still have to do. */
   text: string;
 }
 
@@ -20,7 +20,7 @@ const units = [
   ['second', 1],
 ] as const;
 
-/** "3 hours ago", "1 day ago", "0 seconds ago". */
+/** Returns "3 hours ago", "1 day ago" or "0 seconds ago". */
 export function timeSince(moment: Date, now: Date): string {
   const seconds = Math.max(0, Math.floor((now.getTime() - moment.getTime()) / 1000));
   const [unit, length] = units.find(([, length]) => seconds >= length) ?? ['second', 1];
@@ -28,7 +28,7 @@ export function timeSince(moment: Date, now: Date): string {
   return `${count} ${unit}${count === 1 ? '' : 's'} ago`;
 }
 
-/** Whether somebody of the team uses the app. `created` is said of those whom nobody has invited yet. */
+/** Returns whether a direct report uses the app. `created` is the text for those who have no invitation yet. */
 export function getDirectStatus(
   { tutorial, updated, invited, createdatetime, timezone }: UserRecord,
   created = 'Pending first login',

@@ -17,11 +17,11 @@ import { type Suggestion, suggestReply } from './suggest';
 
 interface Props {
   thread: Thread;
-  /** A reply was sent, and its score is on its way. */
+  /** A reply was sent, and its score is loading. */
   scoring: boolean;
 }
 
-/** Helps to answer well: with an example before the answer, with a score after it. */
+/** Suggests a reply, and later shows the score of the one that was sent. */
 export function AssistantPanel({ thread, scoring }: Props) {
   const email = useUser()?.email ?? '';
   if (scoring || (isScored(thread, email) && thread.replyinsights)) {
@@ -30,7 +30,7 @@ export function AssistantPanel({ thread, scoring }: Props) {
   return <Suggested thread={thread} email={email} />;
 }
 
-/** A new suggestion each time the panel opens. */
+/** Requests a new suggestion each time the panel opens. */
 function useSuggestion(thread: Thread, email: string): Suggestion | undefined {
   const language = useLanguage();
   const [asked] = useState({ thread, email, language });
@@ -96,7 +96,7 @@ function Suggested({ thread, email }: { thread: Thread; email: string }) {
   );
 }
 
-/** For whoever wants to copy the suggestion. */
+/** Shown after a double tap on the suggestion: asks not to copy it. */
 function Guide() {
   const say = useSay();
   return (

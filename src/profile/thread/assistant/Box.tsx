@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 
-/** What the assistant says, over the reply. */
+/** A panel of the assistant, above the reply field. */
 export const Box = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.box}>
     <TextLanguage.Provider value="en">

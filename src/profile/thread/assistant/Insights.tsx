@@ -16,7 +16,7 @@ const factors = [
   ['Positivity', 'ความคิดบวก'],
 ] as const;
 
-/** How well the manager's reply answers the feedback; without insights they are on their way. */
+/** The score of the manager's reply. Without `insights` it's still loading. */
 export function Insights({ insights }: { insights?: ReplyInsights }) {
   const say = useSay();
   const score = insights?.TotalRES ?? 0;

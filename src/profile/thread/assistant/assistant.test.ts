@@ -26,20 +26,20 @@ beforeEach(() => {
   OpenAIAssist.mockReset().mockResolvedValue([{ context: 'Lately', manager_reply: ' Good ' }]);
 });
 
-test('a first answer is coached with what the person said before', async () => {
+test('the prompt for the first reply contains the person’s earlier answers', async () => {
   expect(await suggestReply(thread, 'boss@x.com', 'en')).toEqual({ reply: 'Good', context: 'Lately' });
   expect(promptOf()).toContain('Ann: "Earlier"');
   expect(promptOf()).toContain('Manager:Asked?\nAnn:It isfine\nManager:  [Generate a reply]');
 });
 
-test('whoever writes without a name is not known by earlier conversations', async () => {
+test('the prompt for an anonymous thread has no earlier answers', async () => {
   await suggestReply({ ...thread, send_anonymous: 1 }, 'boss@x.com', 'th');
   expect(find).not.toHaveBeenCalled();
   expect(promptOf()).toContain('Manager:ถาม\nAnonymous:');
   expect(promptOf()).not.toContain('Ann');
 });
 
-test('further replies are written for the side that reads, and a failed look back stops nothing', async () => {
+test('further replies are written for the current reader, and work without earlier answers', async () => {
   find.mockRejectedValue(new Error('offline'));
   OpenAIAssist.mockResolvedValue('Well done');
   const two = { ...thread, answers: [...thread.answers, entry('boss@x.com', 'Why?')] };
@@ -56,7 +56,7 @@ test.each([
   ['12 points', '12 points'],
   ['', ''],
   [{}, ''],
-])('an answer %j suggests %j', async (answer, reply) => {
+])('the response %j gives the suggestion %j', async (answer, reply) => {
   OpenAIAssist.mockResolvedValue(answer);
   expect((await suggestReply({ ...thread, checkinfeedback: 'Y' }, 'boss@x.com', 'en')).reply).toBe(reply);
 });
@@ -67,4 +67,4 @@ test.each([
   [79, '#FBC02D'],
   [80, '#66BB6A'],
   [79.5, 'rgba(0, 0, 0, 0.1)'],
-])('a score of %d is %s', (score, color) => expect(scoreColor(score)).toBe(color));
+])('the score %d has the colour %s', (score, color) => expect(scoreColor(score)).toBe(color));

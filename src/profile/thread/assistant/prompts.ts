@@ -3,7 +3,9 @@ import { type Entry, questionOf, type Thread } from '../thread';
 const joined = (...lines: string[]) => lines.join('\n');
 const onOneLine = (text: string) => text.replaceAll(/[\r\n]+/g, '');
 
-/** The thread's answer in every form: who wrote first is the employee, everybody else the manager. */
+/**
+ * Returns the thread's messages, one per line. The author of the first one is the employee, everyone else the manager.
+ */
 function conversation({ answers }: Thread, employee: string): string {
   const speaker = ({ user }: Entry) => (user === answers[0]?.user ? employee : 'Manager');
   return answers.map((entry) => `${speaker(entry)}:${onOneLine(entry.message)}`).join('\n');
@@ -16,7 +18,7 @@ const nextOne = (language: string) =>
 
 const coach = `You are a leadership coach who helps a manager to engage and support a direct report. Write one feedback reply to the conversation, in a natural and friendly tone without needless pleasantries. Give expert guidance, reinforcement or feedback. Propose a meeting only for a critical conversation that should be face to face: the manager is very busy. Offer non-generic, technical guidance or resources. Use the past conversations to gather context and to match the manager's voice and the way the manager addresses this person.`;
 
-/** What the same person said before, so that the reply can follow on from it. */
+/** Earlier answers of the same employee, so that the reply can refer to them. */
 const pastOnes = (earlier: readonly Thread[], employee: string) =>
   earlier
     .filter(({ answers }) => answers[0]?.message)
@@ -27,15 +29,15 @@ const pastOnes = (earlier: readonly Thread[], employee: string) =>
 
 interface Asked {
   thread: Thread;
-  /** Who will send the reply. */
+  /** E-mail address of the user who will send the reply. */
   email: string;
   question: string;
-  /** English name of the language that the reply is written in. */
+  /** English name of the reply's language. */
   language: string;
   earlier: readonly Thread[];
 }
 
-/** Asks for the next message of a conversation, from whoever reads it. */
+/** Returns a prompt for the next message of a thread, written for the user with this `email`. */
 export function replyPrompt({ thread, email, question, language, earlier }: Asked): string {
   const first = thread.answers[0];
   const employee = thread.send_anonymous ? 'Anonymous' : 'Employee';
@@ -84,7 +86,7 @@ const factors = `Evaluate the manager's reply based on the following factors to 
 Penalties: deduct a large number of points for insensitive remarks, discriminatory language or personal attacks. Deduct points for overly formal or robotic language, for diverting blame without taking responsibility, and for an emoji-only reply when the feedback deserves more. Do not deduct points for a language pattern or cultural style.
 Respond with a cumulative score out of 100 as a JSON object: {"Relevance": boolean, "Empathy": boolean, "Clarity": boolean, "Positivity": boolean, "TotalRES": the score, "Comments": "a remark, recognition or suggestion of up to 12 words"}`;
 
-/** Asks how well a reply answers the feedback. */
+/** Returns a prompt that scores how well a reply answers the feedback. */
 export function scorePrompt(thread: Thread, reply: string): string {
   const [first, ...others] = thread.answers;
   return joined(

@@ -6,7 +6,7 @@ import type { ReplyInsights } from '../thread';
 const usable = (answer: ReplyInsights | false): answer is ReplyInsights =>
   answer !== false && numberOr(undefined, answer.TotalRES) !== undefined;
 
-/** A second try often succeeds where the model's first answer could not be read. */
+/** Requests the score of a reply. Tries twice, because the model's response can't always be parsed. */
 export async function scoreReply(prompt: string): Promise<ReplyInsights | undefined> {
   for (let tries = 0; tries < 2; tries++) {
     const answer = await OpenAIReplyInsights(prompt);

@@ -8,9 +8,9 @@ import { questionOf, type Thread } from '../thread';
 import { replyPrompt } from './prompts';
 
 export interface Suggestion {
-  /** Empty when there is none. */
+  /** Empty if there is no suggestion. */
   reply: string;
-  /** What the person said lately. */
+  /** What the employee has said recently. */
   context?: string;
 }
 
@@ -21,7 +21,10 @@ interface Structured {
 
 type Answer = string | Structured | readonly Structured[];
 
-/** The model answers a first message with a record, or a list of one, which may come as text. */
+/**
+ * Returns the object in the model's response, which can also be an array of one, or JSON text. Undefined for plain
+ * text.
+ */
 function structured(answer: Answer): Structured | undefined {
   if (typeof answer === 'object') return [answer].flat()[0] ?? {};
   try {
@@ -38,7 +41,7 @@ function suggestionIn(answer: Answer): Suggestion {
   return { reply: record.manager_reply?.trim() ?? '', context: record.context };
 }
 
-/** Whoever writes without a name must not be recognised by what they said under it. */
+/** Returns earlier answers of the same employee. None for anonymous threads, because they would reveal the author. */
 async function earlierOf(thread: Thread): Promise<Thread[]> {
   if (thread.send_anonymous) return [];
   const day = thread.createdate.slice(0, 10);
@@ -46,7 +49,7 @@ async function earlierOf(thread: Thread): Promise<Thread[]> {
   return readEarlier(thread, `${from} 00:00:00`, `${addDays(day, -1)} 00:00:00`).catch(() => []);
 }
 
-/** A reply to the conversation as it stands, for whoever reads it, in their language. */
+/** Returns a suggestion for the user's next reply, in the user's language. */
 export async function suggestReply(thread: Thread, email: string, code: string): Promise<Suggestion> {
   const manages = isManagerOf(thread, email);
   const isFirst = thread.answers.length === 1;

@@ -11,7 +11,10 @@ interface Row {
   role?: string;
 }
 
-/** Whom a keyword finds; without one those above the user, and the people of HR. These are told by their role either way. */
+/**
+ * Returns the people whom the keyword finds, or else the user's managers and HR. These are listed with their role in
+ * both cases.
+ */
 function useRows(keyword: string): readonly Row[] {
   const user = useUser();
   const people = usePeople();
@@ -31,7 +34,7 @@ interface Props {
   onChoose: (person: Person) => void;
 }
 
-/** Colleagues whom a reply can name. */
+/** Colleagues whom the reply can mention. */
 export function Suggestions({ keyword, onChoose }: Props) {
   const rows = useRows(keyword);
   const { record: teams = {} } = useRecord(readTeamNames, useUser()?.company);

@@ -10,7 +10,7 @@ import {
 } from './panels';
 import { superiorsOf } from './superiors';
 
-test('the line above ends at the top, at a gap, and where it would turn in a circle', async () => {
+test('the management chain ends at the top, at a missing record, and before a cycle', async () => {
   const bosses: Record<string, string> = { a: 'b', b: 'c', c: 'a', d: 'gone' };
   const read = async (email: string) => (email in bosses ? { email, firstname: email, boss: bosses[email] } : null);
   const rolesOf = async (email: string, boss: string) =>
@@ -24,15 +24,25 @@ test('the line above ends at the top, at a gap, and where it would turn in a cir
 const press = (panels: Panels, ...buttons: Panel[]) => buttons.reduce((now, button) => taps[button](now), panels);
 
 test.each<[string, Panels, Panel | undefined, Panel[]]>([
-  ['the assistant comes with a conversation', openAssistant(noPanels), 'assistant', ['assistant']],
+  ['the assistant opens with the thread', openAssistant(noPanels), 'assistant', ['assistant']],
   ['its button closes it', press(openAssistant(noPanels), 'assistant'), undefined, []],
-  ['and opens it again', press(openAssistant(noPanels), 'assistant', 'assistant'), 'assistant', ['assistant']],
-  ['another panel takes its place', press(openAssistant(noPanels), 'emoji'), 'emoji', ['emoji']],
-  ['mentions take the place of emojis', press(noPanels, 'emoji', 'mention'), 'mention', ['mention']],
-  ['a chosen emoji closes its panel', chooseEmoji(press(noPanels, 'emoji')), undefined, []],
-  ['the next tap then only ends the choice', press(chooseEmoji(press(noPanels, 'emoji')), 'emoji'), undefined, []],
-  ['and the one after it opens', press(chooseEmoji(press(noPanels, 'emoji')), 'emoji', 'emoji'), 'emoji', ['emoji']],
-  ['a second mention can follow', press(chooseMention(press(noPanels, 'mention')), 'mention'), 'mention', ['mention']],
+  ['its button opens it again', press(openAssistant(noPanels), 'assistant', 'assistant'), 'assistant', ['assistant']],
+  ['another panel replaces it', press(openAssistant(noPanels), 'emoji'), 'emoji', ['emoji']],
+  ['the mention panel replaces the emoji panel', press(noPanels, 'emoji', 'mention'), 'mention', ['mention']],
+  ['choosing an emoji closes the panel', chooseEmoji(press(noPanels, 'emoji')), undefined, []],
+  ['the next tap on its button only resets it', press(chooseEmoji(press(noPanels, 'emoji')), 'emoji'), undefined, []],
+  [
+    'the tap after that opens the panel',
+    press(chooseEmoji(press(noPanels, 'emoji')), 'emoji', 'emoji'),
+    'emoji',
+    ['emoji'],
+  ],
+  [
+    'the mention button opens its panel again after a choice',
+    press(chooseMention(press(noPanels, 'mention')), 'mention'),
+    'mention',
+    ['mention'],
+  ],
 ])('%s', (_, panels, open, active) => {
   expect(panels.open).toBe(open);
   expect(Object.entries(activeButtons(panels)).flatMap(([panel, on]) => (on ? [panel] : []))).toEqual(active);

@@ -1,4 +1,4 @@
-/** What a conversation is answered with in one tap: nine columns of two. */
+/** Emojis for replies, in nine columns of two. */
 export const emojis: readonly (readonly [top: string, bottom: string])[] = [
   ['😂', '🚀'],
   ['😀', '⚡️'],

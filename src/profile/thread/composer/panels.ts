@@ -1,20 +1,20 @@
-/** What can stand over the reply box. */
+/** A panel above the reply field. */
 export type Panel = 'assistant' | 'emoji' | 'mention';
 
 /**
- * The three buttons of the reply box. Each remembers its own last tap, and a choice or another panel decides what its
- * next one does.
+ * State of the reply field's three buttons. What a tap does depends on the button's last tap, on a choice in its panel,
+ * and on other panels opened since.
  */
 export interface Panels {
   open?: Panel;
-  /** How each button was left. */
+  /** Whether the last tap on each button turned it on. */
   on: Readonly<Record<Panel, boolean>>;
-  /** The assistant was closed by something else than its button. */
+  /** The assistant was closed, but not by its own button. */
   assistantClosed: boolean;
-  /** Something was chosen from the panel. */
+  /** The user has chosen an emoji or a person, which closes the panel. */
   emojiChosen: boolean;
   mentionChosen: boolean;
-  /** Another panel took its place. */
+  /** Another panel has replaced this one. */
   emojiCleared: boolean;
   mentionCleared: boolean;
 }
@@ -37,7 +37,7 @@ const showAssistant = (panels: Panels): Panels => ({
   mentionCleared: true,
 });
 
-/** The assistant comes with the thread, or to tell how good a reply was. */
+/** The assistant opens with the thread, and after a reply to show its score. */
 export const openAssistant = (panels: Panels): Panels =>
   showAssistant({ ...panels, on: { ...panels.on, assistant: true } });
 
@@ -91,7 +91,7 @@ export const taps: Record<Panel, (panels: Panels) => Panels> = {
 export const chooseEmoji = (panels: Panels): Panels => ({ ...panels, open: undefined, emojiChosen: true });
 export const chooseMention = (panels: Panels): Panels => ({ ...panels, open: undefined, mentionChosen: true });
 
-/** Which buttons look as if their panel was open. */
+/** Returns which buttons are highlighted. */
 export const activeButtons = ({ on, ...panels }: Panels): Record<Panel, boolean> => ({
   assistant: on.assistant && !panels.assistantClosed,
   emoji: on.emoji && !panels.emojiChosen && !panels.emojiCleared,

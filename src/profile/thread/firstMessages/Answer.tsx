@@ -12,11 +12,11 @@ interface Props {
   thread: Thread;
   entry: Entry;
   onHold?: (entry: Entry) => void;
-  /** Stands under the answer. */
+  /** Shown below the answer. */
   children?: ReactNode;
 }
 
-/** What somebody answered to a question. */
+/** The answer to a question. */
 export function Answer({ thread, entry, onHold, children }: Props) {
   const language = useTextLanguage();
   return (
@@ -37,6 +37,6 @@ export function Answer({ thread, entry, onHold, children }: Props) {
 const styles = StyleSheet.create({
   answer: { flexDirection: 'row', gap: 12 },
   text: { flex: 1, gap: 6 },
-  /** Leaves the card's mark its corner. */
+  /** Space for the mark in the card's corner. */
   question: { paddingRight: 12, lineHeight: 20 },
 });

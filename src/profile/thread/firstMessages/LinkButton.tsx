@@ -8,17 +8,17 @@ import { palette } from '#/shared/style/palette';
 interface Props {
   label: string;
   onPress: () => void;
-  /** Filled instead of framed. */
+  /** Filled instead of outlined. */
   filled?: boolean;
-  /** Leads out of the app. */
+  /** Opens a page outside of the app. */
   leaves?: boolean;
 }
 
-/** Opens a web page whose address has to be found first. */
+/** Opens a web page once its URL has been determined. */
 export const openResolvedUrl = (address: Promise<string>): void =>
-  void address.then(openPage, (error: unknown) => console.warn('The page has no address', error));
+  void address.then(openPage, (error: unknown) => console.warn('The URL of a page could not be determined', error));
 
-/** Leads from a message to more about it. */
+/** A button below a message that opens more about it. */
 export function LinkButton({ label, onPress, filled, leaves }: Props) {
   const color = filled ? palette.white : palette.lagoon;
   return (

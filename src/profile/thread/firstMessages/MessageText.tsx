@@ -4,19 +4,19 @@ import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 
 interface Props {
-  /** It has just come: screen readers read it. */
+  /** The message has just arrived, so screen readers announce it. */
   isNew?: boolean;
   children: ReactNode;
 }
 
-/** What somebody wrote. */
+/** Text of a message. */
 export const MessageText = ({ isNew, children }: Props) => (
   <Text role={isNew ? 'status' : undefined} size={13} color={palette.ink} style={styles.words}>
     {children}
   </Text>
 );
 
-/** What somebody wrote, under what it is about. */
+/** Text of a message with a title. */
 export const TitledText = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.headed}>
     <Text font="bold" size={13} color={palette.ink} style={styles.words}>

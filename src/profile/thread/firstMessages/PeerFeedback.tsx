@@ -83,7 +83,7 @@ async function reportOf(thread: Thread): Promise<string> {
   return own ? `${sites.insights}/peerfeedback/${encodeURIComponent(own)}` : '';
 }
 
-/** What a colleague thinks of somebody's work, with a rating and skills. */
+/** A colleague's feedback with a rating and skills: the newer, longer form. */
 export function PeerFeedback({ thread }: { thread: Thread }) {
   const say = useSay();
   const { from_name = '', to_name = '', suggest, suggest_detail } = thread;

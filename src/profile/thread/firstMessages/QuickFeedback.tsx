@@ -11,7 +11,7 @@ import type { Thread } from '../thread';
 import { TitledText } from './MessageText';
 import { Foot, Head } from './Sender';
 
-/** What a colleague thinks of somebody's work, as it was asked at first. */
+/** A colleague's feedback: the older, shorter form. */
 export function QuickFeedback({ thread }: { thread: Thread }) {
   const say = useSay();
   const language = useTextLanguage();

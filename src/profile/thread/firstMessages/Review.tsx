@@ -23,7 +23,7 @@ const values: Record<number, Wording> = {
 };
 const none: Wording = ['', ''];
 
-/** A manager's review of the work of some months. */
+/** A manager's performance review. */
 export function Review({ thread }: { thread: Thread }) {
   const say = useSay();
   const thai = useTextLanguage() === 'th';

@@ -4,7 +4,7 @@ import { Text, TextLanguage } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 import type { Thread } from '../thread';
 
-/** What colleagues thought of somebody's session; their feedback follows. */
+/** Title of the feedback on the user's session. The feedback itself follows as replies. */
 export const Session = ({ thread }: { thread: Thread }) => (
   <TextLanguage.Provider value="en">
     <View style={styles.head}>

@@ -6,7 +6,7 @@ import { LinkButton } from './LinkButton';
 import { MessageText } from './MessageText';
 import { Foot, Head } from './Sender';
 
-/** What a colleague wrote to somebody new. */
+/** A colleague's welcome to a new employee. */
 export function Welcome({ thread }: { thread: Thread }) {
   const say = useSay();
   const { email, email_name = '', team_name = '', val_introduce, val_welcome_msg, val_welcome_help } = thread;

@@ -4,7 +4,7 @@ import { palette } from '#/shared/style/palette';
 import { Section } from '../page/Section';
 import type { Profile } from '../useProfile';
 
-/** What a colleague says about themselves. */
+/** A colleague's introduction. */
 export const AboutMe = ({ profile: { person } }: { profile: Profile }) =>
   person.introduce ? (
     <Section title="About me">

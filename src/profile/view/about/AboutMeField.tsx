@@ -18,7 +18,7 @@ import type { Profile } from '../useProfile';
 
 const MOST = 110;
 
-/** Whoever has signed out meanwhile changes nothing. */
+/** Does nothing if the user has signed out since. */
 function introduce(email: string, value: string): void {
   if (currentUser()?.email !== email) return;
   store.dispatch(setIntroduce(value));
@@ -26,20 +26,23 @@ function introduce(email: string, value: string): void {
   void requestOnce('introduce', email, { updated: bangkokTime(), value });
 }
 
-/** The user's own few words. They are sent when the field is left, in whatever way. */
+/**
+ * The user's introduction. It's sent when the field loses focus, the page closes or the app goes into the background.
+ */
 export function AboutMeField({ profile: { email, person, isFresh } }: { profile: Profile }) {
   const say = useSay();
   const [text, setText] = useState(() => currentUser()?.introduce ?? '');
   const [writes, setWrites] = useState(false);
   const unsent = useRef<string>(undefined);
 
-  // Another phone may have changed it.
+  // Another device may have changed the text.
   const stored: string | undefined = isFresh ? (person.introduce ?? '') : undefined;
   const touched = useRef(false);
   useEffect(() => {
     if (stored === undefined || touched.current) return;
     setText(stored);
-    // Somebody may stand in the field already, who has written nothing.
+    // The field can have focus without any typing. Leaving it must then send the text that has just loaded, not the old
+    // one.
     if (unsent.current !== undefined) unsent.current = stored;
   }, [stored]);
 

@@ -20,7 +20,7 @@ interface Props {
 const sumOf = (unseen: readonly Unseen[], field: 'coin' | 'xp') =>
   unseen.reduce((sum, { progress }) => sum + (progress[field] ?? 0), 0);
 
-/** Celebrates badges that have just been completed. */
+/** Congratulates the user on new badges. */
 export function Congratulation({ track, unseen, badges, onClose }: Props) {
   const isThai = useTextLanguage() === 'th';
   const taps = useTapGuard();

@@ -20,7 +20,7 @@ import { useCatalogue } from './useCatalogue';
 import { useCongratulation } from './useCongratulation';
 
 const IN_ROW = 3;
-/** Of a badge, in points. */
+/** Maximum width of a badge, in points. */
 const WIDEST = 130;
 const GAP = 4;
 
@@ -80,7 +80,7 @@ function Tile({ isChosen, onPress, ...one }: TileProps) {
 
 interface Props {
   email: string;
-  /** Place of the track that shows first. */
+  /** Index of the track that is shown first. */
   selected_achievement?: number;
 }
 
@@ -132,7 +132,7 @@ function AllBadges({ email, selected_achievement = 0, onClose }: Props & { onClo
   );
 }
 
-/** Every badge of a person by track, and how far they have come. */
+/** All badges of a person by track, with their progress. */
 export class ProfileBadgesScreen extends Scene<Props> {
   override render() {
     return (

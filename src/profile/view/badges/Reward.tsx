@@ -9,7 +9,7 @@ interface Props {
   xp?: number;
 }
 
-/** What badges are worth: coins for the user, experience for the house. */
+/** The reward of badges: coins for the user, XP for their house. */
 export const Reward = ({ title, coin = 0, xp = 0 }: Props) => (
   <View style={styles.reward}>
     <Text font="bold" size={12} color={palette.fog}>

@@ -11,12 +11,12 @@ import { trackName } from './texts';
 interface Props {
   tracks: readonly Track[];
   chosen: number;
-  /** Completed badges of the chosen track. */
+  /** Number of completed badges in the chosen track. */
   count: number;
   onChoose: (index: number) => void;
 }
 
-/** The tracks by name. It scrolls so that the one before the chosen one shows too. */
+/** The tracks as tabs. Scrolls so that the one before the chosen one is visible too. */
 export function TrackBar({ tracks, chosen, count, onChoose }: Props) {
   const language = useTextLanguage();
   const bar = useRef<ScrollView>(null);

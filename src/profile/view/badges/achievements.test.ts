@@ -11,7 +11,7 @@ test.each([
   [{ ...done, count2: 2, count2_total: 2 }, true],
 ])('%j is completed: %s', (progress, completed) => expect(isCompleted(progress)).toBe(completed));
 
-test('what was seen, or belongs to another track, is not celebrated again', () => {
+test('seen badges and those of other tracks are not celebrated again', () => {
   const progress = {
     new: done,
     seen: { ...done, show: true },
@@ -24,7 +24,7 @@ test('what was seen, or belongs to another track, is not celebrated again', () =
   expect([countOf(achievements), countOf(achievements, 'Health'), countOf(undefined)]).toEqual([4, 3, 0]);
 });
 
-test('texts tell how far somebody has come', () => {
+test('badge texts contain the person’s progress', () => {
   expect(textOf('{count} of 5 walks, {count1} runs', { count1: 3 })).toBe('3 of 5 walks, 0 runs');
   expect(textOf(undefined)).toBe('');
   expect(['Health', 'Knowledge', 'x', undefined].map(trackIndex)).toEqual([4, 0, 0, 0]);

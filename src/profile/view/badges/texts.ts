@@ -9,7 +9,7 @@ const english = (track: string, praise: string, praiseOfSeveral = praise) => ({
   several: [`You've unlocked achievements in the ${track} Track.`, praiseOfSeveral] as const,
 });
 
-/** What the user hears for new badges of a track. */
+/** Congratulations for new badges, by track. */
 export const congratulations: Readonly<Record<string, Congratulation>> = {
   Knowledge: {
     thai: ['คุณได้ปลดล็อกความสำเร็จด้าน Knowledge', 'เราเห็นความพยายามในการเรียนรู้และช่วยเพิ่มทักษะให้ผู้อื่นของคุณนะ เก่งมาก !'],

@@ -9,14 +9,14 @@ import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { cancelCheckin, usePendingCheckIn } from './pending';
 
-/** It goes a moment before the check-in is sent: a tap on UNDO is never too late. */
-const SHOWS = 10_000;
+/** Milliseconds. Shorter than `UNDO_MS`, so that a tap on UNDO is never too late. */
+const SHOWN_MS = 10_000;
 
 function Thanks({ name }: { name: string }) {
   const say = useSay();
   const [shows, setShows] = useState(true);
   useEffect(() => {
-    const timer = setTimeout(() => setShows(false), SHOWS);
+    const timer = setTimeout(() => setShows(false), SHOWN_MS);
     return () => clearTimeout(timer);
   }, []);
   if (!shows) return null;
@@ -36,7 +36,7 @@ function Thanks({ name }: { name: string }) {
   );
 }
 
-/** Thanks for a check-in that was chosen on this page, and lets the user take it back. */
+/** Confirms a check-in started on this page, and lets the user undo it. */
 export function CheckInToast() {
   const page = useContext(SceneId);
   const pending = usePendingCheckIn(useUser()?.email);

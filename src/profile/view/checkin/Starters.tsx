@@ -27,12 +27,12 @@ const Row = ({ icon, children, onPress }: RowProps) => (
 interface Props {
   name: string;
   onChoose: (question: Starter) => void;
-  /** The user would rather write a question. */
+  /** Called if the user wants to write their own question. */
   onOwn: () => void;
   onClose: () => void;
 }
 
-/** The questions with which a conversation can begin. One's own is always among them. */
+/** The company's questions for a check-in, and the option to write one. */
 export function Starters({ name, onChoose, onOwn, onClose }: Props) {
   const say = useSay();
   const { record: starters = [] } = useRecord(readStarters);

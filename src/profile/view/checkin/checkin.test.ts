@@ -27,7 +27,7 @@ afterEach(async () => {
   jest.useRealTimers();
 });
 
-test('a check-in is sent once its window is over, also when its page is long gone', () => {
+test('a check-in is sent when the time to undo it is over, even if its page has closed', () => {
   ask(ben);
   ask(cleo, 'second');
   jest.advanceTimersByTime(UNDO_MS - 1);
@@ -40,7 +40,7 @@ test('a check-in is sent once its window is over, also when its page is long gon
   expect(sent()).toHaveLength(1);
 });
 
-test('what was taken back is never sent, and the next one has its whole time', () => {
+test('an undone check-in is never sent, and the next one can be undone for the full time', () => {
   ask(ben);
   jest.advanceTimersByTime(9000);
   cancelCheckin();
@@ -51,7 +51,7 @@ test('what was taken back is never sent, and the next one has its whole time', (
   expect(sent()).toMatchObject([['userscheckin', 'anna@x.com', { email_recipient: 'cleo@x.com' }]]);
 });
 
-test('whoever leaves the app has decided', () => {
+test('leaving the app sends the check-in at once', () => {
   ask(ben);
   jest.mocked(onBackground).mock.lastCall?.[0]();
   cancelCheckin();
@@ -62,7 +62,7 @@ test('whoever leaves the app has decided', () => {
   expect(pendingCheckIn()).toBeUndefined();
 });
 
-test('a check-in stays pending until its request has arrived, and a minute longer', async () => {
+test('a check-in stays pending until a minute after its request has arrived', async () => {
   let arrive = (_: 'done') => {};
   jest.mocked(requestOnce).mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
   ask(ben);

@@ -5,7 +5,7 @@ const recognition = {
   iCare: { count_hashtag: 4, orderGiven: '1st', given: 4, count_given_all: 2 },
 };
 
-test('a value is found by its own name, however its chip writes it', () => {
+test('a value is found by its own name, not by the label of its chip', () => {
   const [all, value] = chipsOf(recognition);
   expect([all?.label, value]).toEqual(['#All', { key: 'iCare', label: 'ICare', count: 4 }]);
   expect(levelsOf(recognition.iCare, value?.key)).toMatchObject([
@@ -17,7 +17,7 @@ test('a value is found by its own name, however its chip writes it', () => {
   expect(levelsOf(undefined)).toHaveLength(3);
 });
 
-test('a chosen chip gives way to all, and all stays', () => {
+test('tapping the selected chip selects "all", which can’t be deselected', () => {
   expect([
     onFilterSelected('all', 'iCare'),
     onFilterSelected('iCare', 'iCare'),

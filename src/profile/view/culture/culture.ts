@@ -1,4 +1,4 @@
-/** Somebody's place in the company's thanks, over all or for one company value. */
+/** A person's ranks in giving and receiving recognition, in total or for one company value. */
 export interface Standing {
   count_hashtag?: number;
   orderGiven?: string;
@@ -15,22 +15,25 @@ export interface Standing {
   count_ratio_all?: number;
 }
 
-/** "all" first, then the company values by their names. */
+/** By company value; "all" comes first. */
 export type Recognition = Readonly<Record<string, Standing>>;
 
 export const ALL = 'all';
 
 export interface Level {
   title: string;
-  /** "1st"; "-" for somebody without a place. */
+  /** "1st", or "-" without a rank. */
   rank: string;
   value: number;
   alignment: number;
-  /** How many people have a place. */
+  /** Number of ranked people. */
   rank_all: number;
 }
 
-/** The three rankings of one entry. Whoever received nothing for a value still sees how often it was counted. */
+/**
+ * Returns the three rankings. For a single company value without received recognition, its total count is shown
+ * instead.
+ */
 export function levelsOf({ count_hashtag = 0, ...standing }: Standing = {}, key = ALL): Level[] {
   return [
     {
@@ -57,7 +60,7 @@ export function levelsOf({ count_hashtag = 0, ...standing }: Standing = {}, key 
   ];
 }
 
-/** "3rd" is 3; no rank is 0. */
+/** Converts "3rd" to 3, and "-" to 0. */
 export const rankNumber = (rank: string): number => Number.parseInt(rank, 10) || 0;
 
 export interface Chip {
@@ -72,5 +75,5 @@ export const chipsOf = (recognition: Recognition): Chip[] =>
     return { key, label: key === ALL ? `#${name}` : name, count: count_hashtag };
   });
 
-/** A tap on the chosen chip leads back to all. */
+/** A tap on the selected chip selects all values again. */
 export const onFilterSelected = (chosen: string, tapped: string): string => (tapped === chosen ? ALL : tapped);

@@ -5,7 +5,7 @@ import type { Profile } from '../useProfile';
 
 const emptyBanner: number = require('#/images/profile/house_banner_empty.png');
 
-/** The colours of the person's house behind the head of the page; grey ones for somebody who has not been placed yet. */
+/** The banner of the person's house; a grey one if they have none yet. */
 export function Banner({ profile: { person } }: { profile: Profile }) {
   const house = houseOf(person.house);
   const source = house ? house.pictures.banner : person.email && person.house === undefined ? emptyBanner : undefined;
@@ -16,7 +16,7 @@ export function Banner({ profile: { person } }: { profile: Profile }) {
 
 export function HouseWord({ profile: { person } }: { profile: Profile }) {
   const house = houseOf(person.house);
-  // The close button stands beside it.
+  // Leaves space for the close button.
   const width = Math.min(250, useWindowDimensions().width - 2 * 80);
   return <View style={styles.word}>{house && <Picture source={house.pictures.word} width={width} height={50} />}</View>;
 }

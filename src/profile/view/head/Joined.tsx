@@ -5,7 +5,7 @@ import { userDay } from '#/shared/time';
 import type { Profile } from '../useProfile';
 import { tenure } from './tenure';
 
-/** How long somebody has been here, and how many have come since. English for everybody. */
+/** Shows how long the person has been in the company, and how many have joined since. Always in English. */
 export function Joined({ profile: { person } }: { profile: Profile }) {
   const { timezone } = useCompany();
   if (!person.workdate) return null;

@@ -11,11 +11,11 @@ import { workday } from './tenure';
 interface Props {
   profile: Profile;
   teamName?: string;
-  /** Tells how long ago that was. */
+  /** Called for a tap on the joining date. */
   onJoined: () => void;
 }
 
-/** Who it is, in which team, and since when. */
+/** Name, team and joining date. */
 export function Names({ profile: { person }, teamName, onJoined }: Props) {
   const say = useSay();
   const { workdate } = person;

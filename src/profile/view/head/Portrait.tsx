@@ -25,11 +25,11 @@ const ring = {
 
 interface Props {
   profile: Profile;
-  /** The engagement below has shown itself: the picture makes room for it. */
+  /** The engagement figures below are visible. The picture moves up to make space for them. */
   revealed: boolean;
 }
 
-/** The user's own picture opens in the ring of their engagement, which then winds back. */
+/** The user's own picture. It opens with a ring that shows their engagement, and then unwinds. */
 export function OwnPortrait({ profile, revealed }: Props) {
   const user = useUser();
   const [atOpening] = useState({
@@ -58,7 +58,7 @@ export function OwnPortrait({ profile, revealed }: Props) {
   );
 }
 
-/** A colleague's picture carries the badge of their level. */
+/** A colleague's picture with their level badge. */
 export function ColleaguePortrait({ profile }: Pick<Props, 'profile'>) {
   const badge = ownBadge(profile.person);
   return (

@@ -7,7 +7,7 @@ interface Props extends RingProps {
 
 const faint = '#00000029';
 
-/** The ring round the picture of a profile. */
+/** The ring around a profile picture. */
 export const ProfileProgressCircle = ({
   size = 220,
   thickness = 8,
@@ -24,7 +24,7 @@ export const ProfileProgressCircle = ({
   />
 );
 
-/** The one that lies over it has no track of its own. */
+/** A second ring above it, without a background track. */
 export const ProfileProgressCircleTop = (props: Props) => (
   <ProfileProgressCircle unfilledColor="transparent" {...props} />
 );

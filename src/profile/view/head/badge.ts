@@ -3,15 +3,15 @@ import { levelBadge } from '#/shared/houses/levelBadge';
 import { numberOr } from '#/shared/records/numberOr';
 import type { UserRecord } from '#/shared/records/userRecord';
 
-/** Whoever can give gems leads people. */
+/** Only managers have the gem power-up. */
 export const isManager = ({ powerup }: UserRecord): boolean => Boolean(powerup?.onegem);
 
 export const levelOf = ({ engagement }: UserRecord): number => numberOr(0, engagement?.past30days?.star);
 
-/** The badge on somebody's picture: house, level, and whether they lead. */
+/** Returns the level badge for a person's house, level and role. */
 export const getBadgeImage = (person: UserRecord): number =>
   levelBadge(person.house ?? '', levelOf(person), isManager(person));
 
-/** On a person's own page a house that nobody knows has no badge. */
+/** Returns a person's level badge; undefined if their house is unknown. */
 export const ownBadge = (person: UserRecord): number | undefined =>
   person.email && (!person.house || houseOf(person.house)) ? getBadgeImage(person) : undefined;

@@ -7,9 +7,9 @@ test.each([
   ['2023-01-31', '2023-03-01', '0 years, 1 months, 1 days ago'],
   ['2024-03-04', '2024-03-04', '0 years, 0 months, 0 days ago'],
   ['2024-04-01', '2024-03-04', '0 years, 0 months, 0 days ago'],
-])('from %s to %s', (workdate, today, told) => expect(tenure(workdate, today)).toBe(told));
+])('from %s to %s', (workdate, today, expected) => expect(tenure(workdate, today)).toBe(expected));
 
-test('the anniversary begins at the company’s midnight, in London too', () => {
+test('anniversaries start at midnight in the company’s time zone', () => {
   const evening = new Date('2024-03-04T18:00:00Z');
   expect(tenure('2021-03-05', userDay(7, evening))).toMatch('3 years, 0 months, 0 days');
   expect(tenure('2021-03-05', userDay(0, evening))).toMatch('2 years, 11 months, 28 days');

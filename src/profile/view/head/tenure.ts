@@ -1,6 +1,6 @@
 import { dayjs } from '#/shared/time';
 
-/** How long ago a day was, in calendar years, months and days: "2 years, 11 months, 28 days ago". */
+/** Returns the time since a day in calendar units: "2 years, 11 months, 28 days ago". Both days are "YYYY-MM-DD". */
 export function tenure(workdate: string, today: string): string {
   const [start, end] = [dayjs.utc(workdate), dayjs.utc(today)];
   const months = Math.max(0, end.diff(start, 'month'));
@@ -8,5 +8,5 @@ export function tenure(workdate: string, today: string): string {
   return `${Math.floor(months / 12)} years, ${months % 12} months, ${days} days ago`;
 }
 
-/** "March 5, 2021", for everybody in English. */
+/** Returns "March 5, 2021", always in English. */
 export const workday = (workdate: string): string => dayjs(workdate).locale('en').format('MMMM D, YYYY');

@@ -84,11 +84,11 @@ function Tile({ measure: { name, label, achieved, icon }, figures }: { measure: 
 
 interface Props {
   profile: Profile;
-  /** The level bar fills. */
+  /** Starts the animation of the level bar. */
   revealed: boolean;
 }
 
-/** How much the user has taken part in the past month, and what leads to the next level. */
+/** The user's engagement in the last 30 days, and what they need for the next level. */
 export function EngagementHealth({ profile: { person }, revealed }: Props) {
   const say = useSay();
   const figures: Stored = person.engagement?.past30days ?? {};

@@ -1,6 +1,6 @@
 import type { Wording } from '#/shared/language';
 
-/** What helps on, by what is still missing: a dash for each measure that is not green yet. */
+/** Tips by measure: "G" for a green one, "-" for one that still needs work. In the order of `getTextGuidance`. */
 const sentences: Readonly<Record<string, Wording>> = {
   GGGG: ["Awesome work! You're hitting all your marks. Keep it up!", 'ทำได้ยอดเยี่ยม! คุณทำได้ตามเป้าทั้งหมด ทำต่อไปนะ!'],
   '-GGG': ["Just a few more check-ins needed. You've got this!", 'อีกไม่กี่เรื่องก็จะทำได้ตามเป้าแล้วนะ คุณทำได้ เชื่อเรา!'],
@@ -44,7 +44,9 @@ const sentences: Readonly<Record<string, Wording>> = {
   ],
 };
 
-/** Colour words of check-ins, recognition and open feedback; of the reply rate too for somebody who leads people. */
+/**
+ * Returns a tip for the colours of check-ins, recognition and open feedback, and for managers also of the reply rate.
+ */
 export function getTextGuidance(...colors: readonly unknown[]): Wording {
   const met = colors.map((color) => (color === 'green' ? 'G' : '-')).join('');
   const key = met === '---' ? '----' : met.padEnd(4, 'G');

@@ -7,11 +7,11 @@ import { palette } from '#/shared/style/palette';
 import { Section } from '../page/Section';
 import type { Profile } from '../useProfile';
 
-/** The name in the user's language, else the one for every language; a company may have neither. */
+/** Returns a medal's name in the user's language, or else its general name or its key. */
 export const getMedalName = ({ medals, medal }: Pick<Company, 'medal' | 'medals'>, key: string, language: string) =>
   medals?.[key]?.[language] ?? medal?.[key] ?? key;
 
-/** What leaders have honoured somebody with. */
+/** The medals that a person has received from leaders. */
 export function Medals({ profile: { person } }: { profile: Profile }) {
   const company = useCompany();
   const language = useTextLanguage();

@@ -4,7 +4,7 @@ import { Picture } from '#/shared/common/Picture';
 
 interface Props {
   onPress: () => void;
-  /** Over a coloured ground. */
+  /** For a coloured background. */
   white?: boolean;
 }
 

@@ -6,13 +6,13 @@ import { CloseButton } from './CloseButton';
 import { useNotchOffset } from './useNotchOffset';
 
 interface Props {
-  /** The head of the page is out of sight. */
+  /** The page is scrolled down. */
   isFar: boolean;
   onClose: () => void;
   onTop: () => void;
 }
 
-/** What stands over the page however far it is scrolled. */
+/** Buttons that stay in place while the page scrolls. */
 export function Controls({ isFar, onClose, onTop }: Props) {
   const say = useSay();
   const top = 28 + useNotchOffset();

@@ -3,14 +3,14 @@ import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 
-/** The room at both sides of the page. */
+/** Horizontal padding of the page. */
 export const MARGIN = 24;
 
 interface Props {
   title: string;
-  /** Says in a few words what is counted. */
+  /** A short explanation of the figures. */
   note?: string;
-  /** What is wider than the page scrolls to its edges. */
+  /** No padding, for content that scrolls sideways to the edges. */
   wide?: boolean;
   onLayout?: (event: LayoutChangeEvent) => void;
   children: ReactNode;

@@ -1,7 +1,7 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-/** Half of a notch reaches between the controls at the top of a scene; by the rest they move down. */
+/** Points of the top inset that need no extra offset, because a notch that deep fits between the buttons. */
 const BETWEEN = 34;
 
-/** How much lower the controls at the top stand on this phone. */
+/** Returns how much lower the buttons at the top are on a device with a large top inset. */
 export const useNotchOffset = (): number => Math.max(0, useSafeAreaInsets().top - BETWEEN);

@@ -16,12 +16,12 @@ import { type Entry, entriesOf } from './entries';
 import { MetricIcon } from './MetricIcon';
 import { useOldRanks } from './oldRanks';
 
-/** A fifth of a colour. */
+/** Adds an opacity of 20 %. */
 const tintOf = (color: string) => `${color}33`;
 
 interface TileProps {
   entry: Entry;
-  /** The rank from which the bar moves. */
+  /** The previous rank, at which the bar's animation starts. */
   from: number;
   starts: boolean;
   onPress: () => void;
@@ -58,7 +58,7 @@ function Tile({ entry, from, starts, onPress }: TileProps) {
   );
 }
 
-/** Where somebody stands in the company, their best metric first: rank of the month / of all time. */
+/** A person's ranks in the company, best metric first: of this month / of all time. */
 export function Leaderboards({ profile: { email, isOwn, person } }: { profile: Profile }) {
   const say = useSay();
   const users = useComparedUsers(person);

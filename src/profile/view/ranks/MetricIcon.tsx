@@ -4,7 +4,7 @@ import { powerSkill } from '#/shared/powerSkills';
 import { palette } from '#/shared/style/palette';
 import type { Metric } from './metrics';
 
-/** The sign of a metric on its colour. Signs of power skills have that very colour themselves. */
+/** A metric's icon on its colour. Power skill icons have the same colour themselves, so they are tinted white. */
 export const MetricIcon = ({ metric: { id, icon, color }, size }: { metric: Metric; size: number }) => (
   <View style={[styles.square, { width: size, height: size, borderRadius: size / 5, backgroundColor: color }]}>
     <Picture source={icon} width={0.65 * size} height={0.65 * size} tint={powerSkill(id) && palette.white} />

@@ -1,6 +1,6 @@
 import { entriesOf } from './entries';
 
-test('a person’s metrics begin with the best one', () => {
+test('a person’s best metric comes first', () => {
   const optimist = {
     email: 'anna',
     streak_count: 1,

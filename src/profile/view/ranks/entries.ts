@@ -2,7 +2,7 @@ import { getRank } from '#/shared/people/ranks';
 import type { KnownUser } from '#/shared/records/userRecord';
 import { figureOf, type Metric, metrics, type Period } from './metrics';
 
-/** A metric of one person: the value, and the place that it has in the company. */
+/** A person's value for a metric, and their rank in the company. */
 export interface Entry {
   metric: Metric;
   value: number;
@@ -12,7 +12,7 @@ export interface Entry {
   last_month: number;
 }
 
-/** What somebody does best comes first. */
+/** Returns a person's metrics, best rank first. */
 export function entriesOf(users: readonly KnownUser[], person: KnownUser): Entry[] {
   const entries = metrics.map((metric) => {
     const place = (period: Period) => getRank(users, figureOf(metric.id, period), person.email);

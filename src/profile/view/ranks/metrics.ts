@@ -4,7 +4,7 @@ import { numberOr } from '#/shared/records/numberOr';
 import type { UserRecord } from '#/shared/records/userRecord';
 
 export interface Metric {
-  /** Field of the user record, or key of a power skill. */
+  /** Field of the user's record, or key of a power skill. */
   id: string;
   name: string;
   thai: string;
@@ -46,7 +46,7 @@ const skills: readonly (readonly [id: PowerSkillKey, ...describe: Metric['descri
   ],
 ];
 
-/** What people of a company are compared by. */
+/** The metrics of the leaderboards. */
 export const metrics: readonly Metric[] = [
   {
     id: 'streak_count',
@@ -91,10 +91,10 @@ export const metricOf = (id: string): Metric | undefined => metrics.find((metric
 
 export type Period = 'month' | 'all';
 
-/** Nearly always a number already, which is quick to see for thousands of people. */
+/** Checks for a number first: it's the usual case, and this runs for thousands of users. */
 const figure = (value: unknown): number => (typeof value === 'number' ? value : value ? numberOr(0, value) : 0);
 
-/** Reads a metric off a user record; what is missing counts as 0. */
+/** Returns a function that reads a metric from a user's record, 0 if it's missing. */
 export function figureOf(id: string, period: Period): (user: UserRecord) => number {
   if (!id.startsWith('ps_')) {
     const field = period === 'month' ? `${id}_month` : id;

@@ -5,7 +5,7 @@ import { palette } from '#/shared/style/palette';
 const NAME = 112;
 const MARK = 16;
 
-/** The last place makes room for the number of those that find none. */
+/** If there are more marks than `places`, the last place shows the number of the others. */
 export const shownOf = (count: number, places: number): { marks: number; more: number } =>
   count > places ? { marks: places - 1, more: count - places + 1 } : { marks: places, more: 0 };
 
@@ -15,7 +15,7 @@ interface Props {
   color: string;
 }
 
-/** A name with a mark for each time that it was counted; what does not fit stands in a box at the end. */
+/** A name with one mark per count, and a number for those that don't fit. */
 export function Marks({ name, count, color }: Props) {
   const { marks, more } = shownOf(count, Math.max(1, Math.floor((useWindowDimensions().width - NAME - 60) / MARK)));
   return (

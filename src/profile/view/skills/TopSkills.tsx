@@ -13,7 +13,7 @@ import { Marks } from './Marks';
 
 const FEW = 5;
 
-/** What colleagues have said somebody is good at. */
+/** Skills that colleagues have endorsed in their feedback. */
 export function TopSkills({ profile: { email, person } }: { profile: Profile }) {
   const say = useSay();
   const isThai = useTextLanguage() === 'th';

@@ -3,7 +3,10 @@ interface Endorsement {
   value: number;
 }
 
-/** What colleagues praise most comes first; of equal ones the latest. Skills without a name of the reader's keep theirs. */
+/**
+ * Returns the skills by number of endorsements, and the latest first among equals. Skills without a translation keep
+ * their English name.
+ */
 export const endorsementsOf = (
   endorsed: Readonly<Record<string, number>>,
   names: Readonly<Record<string, string>> = {},

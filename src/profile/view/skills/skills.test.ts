@@ -1,7 +1,7 @@
 import { endorsementsOf } from './endorsements';
 import { shownOf } from './Marks';
 
-test('the most praised skill comes first, in the words of its reader', () => {
+test('the most endorsed skill comes first, in the reader’s language', () => {
   const endorsed = { Planning: 3, Teamwork: 5, Creativity: 3 };
   const names = (own?: Record<string, string>) => endorsementsOf(endorsed, own).map(({ name }) => name);
   expect(names()).toEqual(['Teamwork', 'Creativity', 'Planning']);
@@ -13,6 +13,4 @@ test.each([
   [11, 10, 9, 2],
   [15, 10, 9, 6],
   [0, 10, 10, 0],
-])('%i of something in %i places', (count, places, marks, more) =>
-  expect(shownOf(count, places)).toEqual({ marks, more }),
-);
+])('%i marks in %i places', (count, places, marks, more) => expect(shownOf(count, places)).toEqual({ marks, more }));

@@ -23,7 +23,10 @@ const tabsBar = ({ shown, others }: Colors) =>
     );
   };
 
-/** No screen uses them, but they are among the profile's agreed controls. Names of pages without a line, for dark and for light grounds. */
+/**
+ * Tab bars without an underline, for dark and light backgrounds. Unused, but part of the profile's agreed set of
+ * components.
+ */
 export const ProfileLightTabsBar = tabsBar({ shown: palette.white, others: 'rgba(255, 255, 255, 0.4)' });
 export const ProfileDarkTabsBar = tabsBar({ shown: '#000000', others: 'rgba(0, 0, 0, 0.4)' });
 

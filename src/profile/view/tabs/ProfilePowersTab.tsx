@@ -67,7 +67,7 @@ function Row({ power, isOwn, onPress }: RowProps) {
   );
 }
 
-/** The six power skills: points of all time, and as a bar the share of a year's possible points. */
+/** The six power skills: points of all time, and a bar for the share of the possible points in a year. */
 export const ProfilePowersTab = ({ profile: { email, isOwn, person } }: { profile: Profile }) => (
   <View style={styles.rows}>
     {powersOf(person).map((power) => (

@@ -7,7 +7,7 @@ jest.mock('#/shared/services/tokenLink', () => ({ tokenLink: async () => 'https:
 jest.unmock('react-native-webview');
 jest.mock('react-native-webview/lib/NativeRNCWebViewModule', () => ({ __esModule: true, default: {} }));
 
-test('a map that does not come says so on a phone, and can be tried again', async () => {
+test('on phones a map that fails to load shows an error with a retry button', async () => {
   const person = { email: 'ann@x.com', company: 'x' };
   const profile = { email: person.email, isOwn: false, person, isFresh: true, isGone: false };
   render(<ProfileRelationshipsTab profile={profile} />, {

@@ -11,11 +11,11 @@ import type { Profile } from '../useProfile';
 
 const HEIGHT = 400;
 
-/** Only the page itself can read from its address whom it is about. */
+/** The URL contains the person in encrypted form. */
 const readMapAddress = (company: string, email: string): Promise<string> =>
   tokenLink('relationshipMap', `${company}===${email}`);
 
-/** A map of the colleagues with whom somebody has most to do. */
+/** A map of the colleagues with whom a person interacts most. */
 export function ProfileRelationshipsTab({ profile: { person } }: { profile: Profile }) {
   const say = useSay();
   const { record: address } = useRecord(readMapAddress, person.company, person.email);

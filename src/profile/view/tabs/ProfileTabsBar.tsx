@@ -3,7 +3,7 @@ import { Tabs, type TabsProps } from '#/shared/common/Tabs';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 
-/** The short English name takes less room. */
+/** "Org" is short and needs less width. */
 const weightOf = (label: string) => (label === 'Org' ? 1 : 1.5);
 
 export const ProfileTabsBar = (names: TabsProps) => (

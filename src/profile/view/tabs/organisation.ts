@@ -1,25 +1,28 @@
 import { pictureOf } from '#/shared/people/person';
 import type { KnownUser } from '#/shared/records/userRecord';
 
-/** Somebody in the organisation, as the tab draws them. */
+/** A person in the organisation tree. */
 export interface Member {
   email: string;
   firstname?: string;
   lastname?: string;
   team_name: string;
   image: string;
-  /** How many people report to them. */
+  /** Number of direct reports. */
   countDirect: number;
 }
 
 interface Organization {
-  /** From the person up to the top. */
+  /** The person and their managers, up to the top. */
   chain: Member[];
-  /** Whoever leads most people comes first. */
+  /** Sorted by their number of reports. */
   directUsers: Member[];
 }
 
-/** The way up ends before somebody who is on it already: some staff lists name people as their own managers. */
+/**
+ * Returns a person's managers and direct reports. Stops before a cycle: in some staff lists people are their own
+ * managers.
+ */
 export function queryOrganizeTab(
   users: readonly KnownUser[],
   person: KnownUser,

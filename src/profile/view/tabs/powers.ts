@@ -5,9 +5,9 @@ export interface Power {
   key: PowerSkillKey;
   /** Points of all time. */
   rank: number;
-  /** The share of a year's possible points, in percent. */
+  /** Percentage of the possible points in a year. */
   rank_percent: number;
-  /** The average rating of a year's answers. */
+  /** Average rating of a year's answers, with one decimal place. */
   rating?: string;
 }
 
@@ -20,7 +20,7 @@ const order: readonly PowerSkillKey[] = [
   'ps_optimism',
 ];
 
-/** The skill in which somebody has made most of a year comes first. */
+/** Returns the power skills, with the highest percentage first. */
 export const powersOf = ({ power_tag = {}, power_tag12 = {} }: UserRecord): Power[] =>
   order
     .map((key): Power => {
@@ -34,7 +34,7 @@ export const powersOf = ({ power_tag = {}, power_tag12 = {} }: UserRecord): Powe
     })
     .sort((a, b) => b.rank_percent - a.rank_percent || b.rank - a.rank);
 
-/** The highest milestone that so many points have reached: 250, 500, 1k, 2k … */
+/** Returns the highest milestone reached: 250, 500, 1k, 2k … */
 export function milestoneOf(points: number): string | undefined {
   if (points < 250) return undefined;
   if (points < 1000) return points < 500 ? '250' : '500';

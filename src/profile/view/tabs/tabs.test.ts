@@ -13,7 +13,7 @@ const users = [
 ];
 const names = (list: readonly { email: string }[]) => list.map(({ email }) => email);
 
-test('the way up ends at somebody who is their own manager', () => {
+test('the management chain ends at a person who is their own manager', () => {
   const { chain, directUsers } = queryOrganizeTab(users, users[2]!, { a: 'Team A' });
   expect(names(chain)).toEqual(['me', 'lead', 'top']);
   expect(chain.at(-1)).toMatchObject({ team_name: 'Team A', countDirect: 1 });
@@ -25,7 +25,7 @@ test('the way up ends at somebody who is their own manager', () => {
   expect(names(queryOrganizeTab(users, users[6]!, {}).chain)).toEqual(['lost']);
 });
 
-test('powers are ordered by what was made of a year', () => {
+test('power skills are ordered by their share of a year’s points', () => {
   const powers = powersOf({
     power_tag: { ps_optimism: { point: 900 }, ps_leadership: { point: 40 }, ps_unknown: { point: 7 } },
     power_tag12: {
@@ -47,4 +47,4 @@ test.each([
   [999, '500'],
   [1000, '1k'],
   [2999, '2k'],
-])('%i points have reached %s', (points, milestone) => expect(milestoneOf(points)).toBe(milestone));
+])('%i points reach the milestone %s', (points, milestone) => expect(milestoneOf(points)).toBe(milestone));
