@@ -1,4 +1,4 @@
-/** The first value that is a number, which may be stored as text; anything else counts as absent. */
+/** Returns the first value that is a number, or a text that contains one. Returns the fallback if there is none. */
 export function numberOr<F>(fallback: F, ...values: unknown[]): number | F {
   const given = values.find(
     (value) => value !== null && value !== undefined && value !== '' && Number.isFinite(Number(value)),

@@ -5,5 +5,5 @@ export type PostKind = keyof typeof postViews;
 
 export const postPath = (id: string): string => `townhall/${id}`;
 
-/** A poll has one vote of each voter, under their address. */
+/** A poll has one document for each voter, by e-mail address. */
 export const votePath = (post: string, email: string): string => `${postPath(post)}/members/${email}`;

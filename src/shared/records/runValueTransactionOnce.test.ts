@@ -12,9 +12,9 @@ const join = (group: Group) => (group.users.includes('me') ? undefined : { users
 const isIn = ({ users }: Group) => users.includes('me');
 
 test.each([
-  ['the answer was lost', ['me'], true],
-  ['it never arrived', [], false],
-])('%s: the cloud is asked until there is a line', async (_, users, isDone) => {
+  ['a lost acknowledgement', ['me'], true],
+  ['a write that never arrived', [], false],
+])('after %s the record is read until there is a connection', async (_, users, isDone) => {
   jest.spyOn(console, 'warn').mockImplementation();
   jest.useFakeTimers();
   changeValue.mockImplementationOnce(async (_path, change) => {
@@ -29,7 +29,7 @@ test.each([
   jest.useRealTimers();
 });
 
-test('what was not possible, not allowed or not sent is known at once', async () => {
+test('an impossible, denied or unsent change ends at once', async () => {
   changeValue.mockImplementationOnce(async (_path, change) => {
     change({ users: [] });
     throw new Error('permission_denied');

@@ -10,8 +10,8 @@ import { CloudConnection } from './cloudConnection';
 import { documentsHost } from './documentsHost';
 
 /**
- * The cloud's SDK, set up once. Everything of it comes through this one module, which the first use of a record
- * loads: a second door to it would bring it into the first screen's code.
+ * Sets up the Firebase SDK. Import it only dynamically, with `import('./sdk')`: a static import would add it to the
+ * first screen's code.
  */
 export { authSdk, databaseSdk, documentsSdk, filesSdk };
 

@@ -12,7 +12,7 @@ jest.mock('expo-file-system', () => ({
   },
 }));
 
-test('a file that goes before its upload begins is not given to the phone', async () => {
+test('no upload task is created for a file that was deleted meanwhile', async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
     mockPhone.hasFile = false;
     return new Response('', { headers: { 'X-Goog-Upload-URL': 'https://cloud.test/upload' } });

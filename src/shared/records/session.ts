@@ -2,15 +2,18 @@ import { watchWhenLoaded } from './watch';
 
 const sdk = () => import('./sdk');
 
-let entering: Promise<unknown> | undefined;
+let signingIn: Promise<unknown> | undefined;
 
-/** Signs this device in to the cloud, unless it is already. Two at once would get two accounts, one after the other. */
+/**
+ * Signs this device in to Firebase with an anonymous account, unless it has one. Calls share one sign-in: two at the
+ * same time would create two accounts.
+ */
 export async function signInToCloud(): Promise<void> {
   const { auth, authSdk } = await sdk();
   await auth.authStateReady();
   if (auth.currentUser) return;
-  entering ??= authSdk.signInAnonymously(auth).finally(() => (entering = undefined));
-  await entering;
+  signingIn ??= authSdk.signInAnonymously(auth).finally(() => (signingIn = undefined));
+  await signingIn;
 }
 
 export async function signOutOfCloud(): Promise<void> {
@@ -18,6 +21,9 @@ export async function signOutOfCloud(): Promise<void> {
   await auth.signOut();
 }
 
-/** Tells now and at every change whether the device is signed in, until the returned function is called. */
+/**
+ * Calls the listener now and at every change with whether the device is signed in to Firebase. Returns an unsubscribe
+ * function.
+ */
 export const watchCloudSession = (listener: (signedIn: boolean) => void): (() => void) =>
   watchWhenLoaded(sdk(), ({ auth }) => auth.onAuthStateChanged((user) => listener(user !== null)));

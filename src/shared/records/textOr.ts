@@ -1,4 +1,4 @@
-/** The first value that is a text, which may be stored as a number; anything else counts as absent, as does an empty one. */
+/** Returns the first value that is a non-empty text, or a number as text. Returns the fallback if there is none. */
 export function textOr<F>(fallback: F, ...values: unknown[]): string | F {
   const isGiven = (value: unknown): value is string | number =>
     (typeof value === 'string' && value !== '') || typeof value === 'number';

@@ -1,9 +1,9 @@
 import type { Stored } from './omitUndefined';
 
-/** Numbers may be stored as text. */
+/** A number, which may be stored as text. */
 type Count = number | string;
 
-/** How somebody waves at a check-in, with the places of its pictures. */
+/** The hand that a user shows at the check-in, with the URLs of its images. */
 interface Hand {
   gesture: string;
   skin_tone: string;
@@ -12,7 +12,7 @@ interface Hand {
   smrect?: string;
 }
 
-/** One that the company has drawn itself brings its picture and names along. */
+/** A company's own medal has an image URL and a name by language. */
 interface Medal {
   image?: string;
   en?: string;
@@ -22,8 +22,8 @@ interface Medal {
 type Unlocked = Readonly<Record<string, Readonly<Record<string, boolean>>>>;
 
 /**
- * A person as the cloud knows them, with the fields that the app reads. Any of them may be missing on a record that an
- * old app or a back office has written, the address too once the back end has signed somebody out.
+ * A user's record in the Realtime Database, with the fields that the app reads. Any of them can be missing on a record
+ * that an old app or a back office has written. The back end deletes `email` to sign a user out.
  */
 export interface UserRecord {
   email?: string;
@@ -31,58 +31,62 @@ export interface UserRecord {
   lastname?: string;
   name?: string;
   company?: string;
-  /** Keys of their records. */
+  /** Keys of the user's team and house. */
   team?: string;
   house?: string;
-  /** Address of the manager. */
+  /** E-mail address of the manager. */
   boss?: string;
   user_type?: string;
   country?: string;
+  /** Hours from UTC. */
   timezone?: Count;
   language?: string;
+  /** First working day: "2026-01-31", empty until the user has entered it. */
   workdate?: string;
-  /** How many of the company have come since. */
+  /** Percentage of the company's users who have joined later. */
   workdate_percent?: number;
+  /** Month and day: "05-23", or "05-3" */
   birthday?: string;
   introduce?: string;
+  /** "Y" once the user has entered the first working day. */
   existing?: string;
-  /** To the minute. */
+  /** "2026-01-31 09:00" */
   createdatetime?: string;
-  /** Somebody has asked them in. */
+  /** "2026-01-31": the day on which the manager invited the user. */
   invited?: unknown;
-  /** "Y" since they have been shown around. */
+  /** "Y" once the user has seen the introduction. */
   tutorial?: string;
-  /** Stands for somebody who is not in the company yet. */
+  /** Set if the record stands for a person who hasn't joined yet. */
   placeholder?: unknown;
-  /** Of the app. */
+  /** App version: "2.8.4" */
   version?: string;
-  /** "N" for each kind that the user does not want. */
+  /** "N" for each kind of notification that is switched off, such as `village`. */
   notification?: Readonly<Record<string, string>>;
-  /** When the app last told of itself. */
+  /** Last start of the app: "2026-01-31 09:00:00" */
   updated?: string;
   policy?: boolean;
 
   profilepic?: string | null;
-  /** Cut to the face. */
+  /** Cropped to the face. */
   profilepic_crop?: string | null;
   profilepic_small?: string | null;
   avatar?: Count;
   avatar_id?: string;
   checkin_hand?: Hand;
-  /** What of it the user has earned, by part and option. */
+  /** The options that the user has unlocked, by part of the hand and code. */
   avatarcheckin?: Unlocked;
 
-  /** The check-in that the user has asked for, and the one that waits for their answer. */
+  /** The check-in that the user has sent to a colleague, and the one that the user has to answer. */
   checkin_initiator?: Stored;
   checkin_recipient?: Stored;
-  /** What colleagues ask of the user, in the tray. */
+  /** Requests for feedback, which the home scene lists. */
   usersfeedback?: unknown;
   newemployeefeedback?: unknown;
   sessionsfeedback?: unknown;
-  /** What the home scene tells until the user has taken note. */
+  /** Notices that the home scene shows until the user dismisses them. */
   unlock_achievement?: string;
   persistent_noti?: string;
-  /** The lesson that was chosen for them; unread while `spark_read` is "N". */
+  /** Id of the suggested session. `spark_read` is "N" until the user has seen it. */
   spark_id?: string;
   spark_read?: string;
 
@@ -96,19 +100,21 @@ export interface UserRecord {
   super_feedback_count?: number;
   super_recognition?: Count;
   streak_count?: Count;
-  /** The days of this week on which the user has checked in. */
+  /** The days of this week with a check-in: `{ Mon: 1, Tue: 1 }` */
   streak_day?: Readonly<Record<string, unknown>>;
   feedback_count?: Count;
-  /** What trains their skills, ever, this month and in a year. */
+  /** Power skill points by skill: in total, this month, and in the last 12 months. */
   power_tag?: Readonly<Record<string, { point?: number }>>;
   power_tag_month?: Readonly<Record<string, Count>>;
   power_tag12?: Readonly<Record<string, { point?: number; point_total?: number; rating?: number; answer?: number }>>;
   engagement?: { past30days?: { progress?: Count; progress_color?: string; star?: Count } };
   medal?: Readonly<Record<string, Medal>>;
-  /** What the user may send, by name. */
+  /** Charge of each power-up, by its name. */
   powerup?: Readonly<Record<string, unknown>>;
 
+  /** "N" if the user gets no daily questions. */
   get_question?: string;
+  /** True for each page of the welcome that the user has completed. */
   q1?: boolean;
   q2?: boolean;
   q3?: boolean;
@@ -118,7 +124,7 @@ export interface UserRecord {
   animate?: boolean;
 }
 
-/** Somebody whose address is certain. */
+/** A user record that is known to have an e-mail address. */
 export interface KnownUser extends UserRecord {
   email: string;
 }

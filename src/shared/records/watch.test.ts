@@ -1,7 +1,7 @@
 import { reports } from '#/app/reports';
 import { guardListener } from './watch';
 
-test('an error that odd data cause in a listener is reported, and counts as a failure to follow them', () => {
+test('an error thrown by a listener is reported and passed to onError', () => {
   jest.spyOn(reports, 'error').mockImplementation();
   const fail = jest.fn();
   const listener = guardListener((name: string) => void name.trim(), fail);

@@ -2,44 +2,44 @@ import { reports } from '#/app/reports';
 
 export type OnError = (error: unknown) => void;
 
-/** What follows a record ends its arguments with: who is told of it, and who of a failure. */
-export type WatchCallbacks<T> = [tell: (record: T) => void, fail: OnError];
+/** The last two arguments of every watcher: one callback for data, one for errors. */
+export type WatchCallbacks<T> = [onData: (record: T) => void, onError: OnError];
 
-const warn: OnError = (error) => console.warn('The cloud cannot be followed', error);
+const warn: OnError = (error) => console.warn('A listener failed', error);
 
 /**
- * Calls a listener with what the cloud has sent. An error that odd data cause there would close the app on phones: it
- * counts as a failure to follow them.
+ * Wraps a listener for the SDK. If the listener throws because of unexpected data, phones would close the app: the
+ * error is reported and passed to `onError` instead.
  */
 export const guardListener =
-  <Given extends readonly unknown[]>(listener: (...given: Given) => void, fail: OnError) =>
-  (...given: Given): void => {
+  <Args extends readonly unknown[]>(listener: (...args: Args) => void, onError: OnError) =>
+  (...args: Args): void => {
     try {
-      listener(...given);
+      listener(...args);
     } catch (error) {
       reports.error(error);
-      fail(error);
+      onError(error);
     }
   };
 
-/** Follows something of the cloud once its code is here. The returned function ends it, also before it has begun. */
+/** Starts a watcher once the SDK is loaded. Returns an unsubscribe function, which also works before that. */
 export function watchWhenLoaded<Loaded>(
   loading: Promise<Loaded>,
-  follow: (loaded: Loaded, fail: OnError) => () => void,
-  fail: OnError = warn,
+  watch: (loaded: Loaded, onError: OnError) => () => void,
+  onError: OnError = warn,
 ): () => void {
-  let ended = false;
+  let isStopped = false;
   let stop: (() => void) | undefined;
-  const failed: OnError = (error) => {
-    if (!ended) fail(error);
+  const handleError: OnError = (error) => {
+    if (!isStopped) onError(error);
   };
   loading
     .then((loaded) => {
-      if (!ended) stop = follow(loaded, failed);
+      if (!isStopped) stop = watch(loaded, handleError);
     })
-    .catch(failed);
+    .catch(handleError);
   return () => {
-    ended = true;
+    isStopped = true;
     stop?.();
   };
 }
