@@ -1,5 +1,5 @@
-/** Coins that come with each medal. The pictures of the slider's knob count them. */
+/** Coins that come with each medal. The slider's images show these amounts. */
 export const COINS_PER_MEDAL = 10;
 
-/** Coins for a full and thoughtful answer, beside its points. */
+/** Extra coins for a long and thoughtful answer. */
 export const COINS_FOR_FULL_ANSWER = 1;

@@ -1,3 +1,3 @@
-/** For work that nobody waits for: a failure is logged, in words that say what is missing now. */
+/** Runs a promise without waiting for it. If it rejects, `failure` is logged: say what is missing then. */
 export const inBackground = (work: Promise<unknown>, failure: string): void =>
   void work.catch((error: unknown) => console.warn(failure, error));

@@ -6,7 +6,7 @@ interface Medal {
   off: PictureSource;
 }
 
-/** The six medals, in the order of the paper on which they lie. */
+/** The six medals, in the order in which they are shown. */
 export const medals: Readonly<Record<string, Medal>> = {
   Creativity: {
     on: require('#/images/power_up_leader/Creativity_on.png'),
@@ -34,13 +34,13 @@ export const medals: Readonly<Record<string, Medal>> = {
   },
 };
 
-/** A company that names no medals has them in English for everybody. */
+/** Returns the company's name for a medal, or the English key if the company has none. */
 export function medalLabel({ medal, medals: names }: Pick<Company, 'medal' | 'medals'>, key: string, language: string) {
   if (!medal) return key;
   return (names ? names[key]?.[language] : medal[key]) ?? '';
 }
 
-/** The knob that sends so many medals, with their coins. */
+/** The slider's images, by the number of chosen medals. */
 export const powerupleader = {
   SlideImage: [
     require('#/images/power_up/CoinToSlide.png'),

@@ -9,23 +9,29 @@ import { readValue, type Stored, watchValue } from '#/shared/records/realtimeDat
 import { updateRequestValues, userPath } from '#/shared/records/user';
 import { withTimeout } from '#/shared/timeout';
 
-/** What each of the two coin power-ups says in the user's record when it can be used. */
+/** The counter of each coin power-up in the user's record when it's fully charged. */
 export const fullCharge = { threecoins: 7, fivecoins: 14 } as const;
 
 /** The coin power-ups by their counters in the user's record. */
 export type Counter = keyof typeof fullCharge;
 
-/** Managers who review their people have a third counter. */
+/** Managers have a third power-up, for reviews. */
 export type PowerUpRecord = Partial<Record<Counter | 'onegem', number>>;
 
-/** Seconds in which a back end handles a recharge. Thanks that are sent after them could find the power-up empty. */
+/**
+ * Seconds in which a back end usually handles a recharge. Thanks that are sent later could fail because the power-up is
+ * still empty.
+ */
 const TO_FILL = 20;
-/** Some back ends handle requests once a minute: a user who sees the old charge until then would pay or thank twice. */
+/**
+ * Seconds to wait for a back end. Some handle requests once a minute: a user who sees the old charge until then would
+ * pay or thank twice.
+ */
 const TO_HANDLE = 90;
-/** Milliseconds between two looks at what is still pending. */
+/** Milliseconds between two checks whether a write is still pending. */
 const PAUSE = 1000;
 
-/** The charges that the user's thanks and recharges leave, by the user's e-mail address. */
+/** Optimistic charges after the user's thanks and recharges, by the user's e-mail address. */
 export const changedPowerUps = new OptimisticUpdates<PowerUpRecord>();
 
 /** The pending writes that `changedPowerUps` shows, by name. */
@@ -72,7 +78,7 @@ async function untilSent(name: string): Promise<void> {
   while (name in (await readPendingWrites())) await waitForRetry(PAUSE);
 }
 
-/** The fields of a request in the record that the user's requests share: see `updateRequest`. */
+/** Returns the fields of a request that was built with `updateRequestValues`. */
 const fieldsOf = (values: Stored): Stored =>
   Object.fromEntries(Object.entries(values).map(([path, value]) => [path.split('/').slice(2).join('/'), value]));
 

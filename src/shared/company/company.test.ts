@@ -1,6 +1,6 @@
 import { companyOf } from './company';
 
-test('a company that says nothing has the usual settings', () => {
+test('an empty record gets the default settings', () => {
   expect(companyOf({})).toMatchObject({
     timezone: 7,
     country: 'TH',
@@ -13,11 +13,11 @@ test('a company that says nothing has the usual settings', () => {
   });
 });
 
-test('where there is no company nobody posts for it', () => {
+test('without a company, posts can’t be created', () => {
   expect(companyOf(null).create_topics).toBe(false);
 });
 
-test('what a company says counts, zero and "N" too', () => {
+test('a company’s own settings apply, also 0 and "N"', () => {
   const company = companyOf({
     timezone: '0',
     spark: 'Y',

@@ -12,7 +12,7 @@ export interface CoreValue {
   description?: string;
 }
 
-/** A company and what it has switched on. Words and pictures of its own are missing where it has none. */
+/** A company and its settings. Texts and images of its own are undefined if it has none. */
 export interface Company {
   name: string;
   /** Hours from UTC. */
@@ -20,45 +20,45 @@ export interface Company {
   country: string;
   latitude?: number;
   longitude?: number;
-  /** A summary of the day follows its last question. */
+  /** Shows a summary after the last question of the day. */
   spark: boolean;
-  /** A card sums up what an answer did for its skill. */
+  /** Shows a card with the progress of a power skill after an answer. */
   highlight_powerskill: boolean;
-  /** Whoever skips a follow-up can write to somebody else instead. */
+  /** Lets users who skip a follow-up question write to another person instead. */
   follow_message: boolean;
-  /** Everybody may post in the town hall, not only administrators. */
+  /** Lets all users post in the town hall, not only administrators. */
   create_topics: boolean;
-  /** Posts and sessions can be meant for some houses or teams. */
+  /** Lets posts and sessions address single houses or teams. */
   huddles: boolean;
   townhall: boolean;
   house_village: boolean;
-  /** Leaders have a power-up of their own. */
+  /** Gives leaders their own power-up. */
   leadership: boolean;
-  /** A power-up that charges can be filled with coins. */
+  /** Lets users recharge a power-up with coins. */
   recharge_powerup: boolean;
-  /** The house placement asks for the birthday. */
+  /** Asks for the birthday before a user gets a house. */
   birthday: boolean;
-  /** In the company's order. */
+  /** The core values, in the company's order. */
   hashtag: readonly CoreValue[];
-  /** The core values are offered wherever something is chosen or filtered by them. */
+  /** Offers the core values in forms and filters. */
   hashtag_status: boolean;
-  /** Names of the medals by language, and those for every language. */
+  /** Names of the medals by language, and names for all languages. */
   medals?: Readonly<Record<string, Record<string, string>>>;
   medal?: Readonly<Record<string, string>>;
   logo: { feed_logo?: string; village_logo?: string; balloon_logo?: string };
   splash_screen?: { today?: Record<string, string>; color?: string; splash_logo?: string };
-  /** The week has seven days, not five. */
+  /** The working week has seven days instead of five. */
   alldays: boolean;
-  /** Months after which a review counts as pending and as overdue, and whether its examples are checked. */
+  /** Months after which a review is pending and overdue, and whether its examples are checked by AI. */
   performance_review: { pending: number; overdue: number; ai_review_feedback: boolean };
   suggest?: unknown;
-  /** Rewards are delivered at once while there is money for them. */
+  /** Delivers rewards at once, as long as the company has money for them. */
   instant_reward: boolean;
   instant_reward_price: number;
   billing_currency?: string;
-  /** Rewards that cost more than the company has left are hidden. */
+  /** Hides rewards that cost more than the company's balance. */
   balance_based_view: boolean;
-  /** Each currency has a balance of its own. */
+  /** Keeps a separate balance for each currency. */
   wallet_multiple: boolean;
   wallet: Readonly<Record<string, number>>;
 }
@@ -68,7 +68,7 @@ function coreValues(hashtag: Stored | null | undefined): CoreValue[] {
   return byOrder.map(([key, value]) => ({ key, ...value, name: textOr('', value.name) }));
 }
 
-/** The record as the screens use it, with what counts where it is silent. */
+/** Converts a company's record for the screens, with defaults for missing fields. */
 export function companyOf(record: Stored | null): Company {
   const stored = record ?? {};
   const isOn = (name: keyof Company) => stored[name] === 'Y';

@@ -5,5 +5,5 @@ import { currentCompany, ensureCompany, readCompany } from './record';
 export type { Company, CoreValue } from './company';
 export { currentCompany, ensureCompany, readCompany };
 
-/** The company, to draw from: `const { huddles } = useCompany()`. */
+/** Returns the user's company, and renders again when it has loaded: `const { huddles } = useCompany()`. */
 export const useCompany = (): Company => useRecord(readCompany).record ?? currentCompany();

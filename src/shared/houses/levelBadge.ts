@@ -22,7 +22,7 @@ const withoutHouse: Levels = [
   ],
 ];
 
-/** By the houses' keys. They stand by themselves: every header shows one, and needs none of a house's other pictures. */
+/** Badges by house id. Separate from `table.ts`, because every header shows a badge but none of the other images. */
 const badges: Readonly<Record<string, Levels>> = {
   [namedHouses.delphinus.house_id]: [
     [
@@ -80,7 +80,7 @@ const badges: Readonly<Record<string, Levels>> = {
   ],
 };
 
-/** The badge of a level from 0 to 3, which shows the house and whether its owner leads people. */
+/** Returns the badge of a level from 0 to 3. It shows the house, and whether the user is a manager. */
 export function levelBadge(house_id: string | null | undefined, level: number, isManager: boolean): number {
   const levels = house_id === '' ? withoutHouse : badges[house_id ?? ''];
   if (!levels) return withoutHouse[0][0];

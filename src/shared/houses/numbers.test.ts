@@ -9,6 +9,6 @@ test.each([
   [1_000_000, '1m', '1000k'],
   [1_000_001, '1m', '1M'],
   [2_500_000, '2.5m', '3M'],
-])('%d is written as %s on a track and as %s in a list', (value, short, pretty) => {
+])('%d is %s on a track and %s in a list', (value, short, pretty) => {
   expect([setShortestNumber(value), prettifyNumber(value)]).toEqual([short, pretty]);
 });

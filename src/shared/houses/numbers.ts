@@ -5,7 +5,7 @@ const powers = [
   [1e3, 'k'],
 ] as const;
 
-/** "999", "1.5k"; two decimals at most, and nothing is carried into the next power: 999,999 is "1000k". */
+/** "999", "1.5k": at most two decimals. Rounding doesn't change the unit: 999,999 is "1000k". */
 export function setShortestNumber(value: number): string {
   const power = powers.find(([least]) => value >= least);
   return power ? Math.round((value / power[0]) * 100) / 100 + power[1] : String(value);
@@ -18,7 +18,7 @@ const steps = [
   [Number.POSITIVE_INFINITY, 1e12, 'T'],
 ] as const;
 
-/** "999", "2k": whole numbers only. A full power still belongs to the one below: 1,000,000 is "1000k". */
+/** "999", "2k": no decimals. Units start above their power: 1,000,000 is "1000k". */
 export function prettifyNumber(value: number): string {
   const step = value < 1000 ? undefined : steps.find(([most]) => value <= most);
   return step ? Math.round(value / step[1]) + step[2] : String(value);

@@ -15,7 +15,7 @@ import type { Colleague } from './records';
 import { type Search, searchAmong } from './search';
 import { usePeople } from './usePeople';
 
-/** What stands in the field, and who was chosen with it. Any other letter drops the choice. */
+/** The field's text, and the chosen person. Typing removes the choice. */
 export interface PersonChoice<P = Person> {
   text: string;
   person?: P;
@@ -28,23 +28,23 @@ interface Props<P extends Person> {
   value: PersonChoice<P>;
   onChange: (value: PersonChoice<P>) => void;
   placeholder: string;
-  /** Who can be found; undefined while they are on their way, which the field says. */
+  /** Everyone who can be found; undefined while they load, which the field shows. */
   people: readonly P[] | undefined;
   search?: Search<P>;
-  /** What stands under a name, and whether the person can be chosen. */
+  /** Returns what a row shows below the name, and whether the person can be chosen. */
   details?: (person: P) => RowDetails;
-  /** Whether people show; for a list that is open before anything is typed. */
+  /** False hides the list, for fields that show it before the user types. */
   open?: boolean;
   onFocus?: () => void;
   autoFocus?: boolean;
-  /** Shows the face of whom was chosen, and a cross that empties the field. */
+  /** Shows the chosen person's picture, and a button that clears the field. */
   pictured?: boolean;
-  /** Of the field, where white would not be seen. */
+  /** Background colour of the field, for white pages. */
   background?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Finds somebody by name: the list opens below the field. */
+/** A field that finds people by name, and lists them below itself. */
 export function PeopleField<P extends Person>({
   value,
   onChange,
@@ -65,20 +65,20 @@ export function PeopleField<P extends Person>({
     () => searchAmong(people, { letters, few, begins, alsoIn }),
     [people, letters, few, begins, alsoIn],
   );
-  const [left, setLeft] = useState(false);
-  const seeks = open && !value.person;
-  const found = useMemo(() => (seeks && !left ? find(value.text) : []), [seeks, left, value, find]);
-  // Also for whoever writes on in another field meanwhile, and would take the name for enough.
-  const waits = !people && seeks && (few === 'everybody' || value.text.trim() !== '');
+  const [hasLeft, setHasLeft] = useState(false);
+  const isSearching = open && !value.person;
+  const found = useMemo(() => (isSearching && !hasLeft ? find(value.text) : []), [isSearching, hasLeft, value, find]);
+  // Also shows when the focus has moved on: the user could think that typing a name is enough.
+  const isLoading = !people && isSearching && (few === 'everybody' || value.text.trim() !== '');
   return (
-    <View {...arrowKeyProps} style={[styles.place, style]}>
+    <View {...arrowKeyProps} style={[styles.container, style]}>
       <Input
         {...input}
         onFocus={() => {
-          setLeft(false);
+          setHasLeft(false);
           onFocus?.();
         }}
-        onBlur={(event) => ifAnotherFieldFocused(event, () => setLeft(true))}
+        onBlur={(event) => ifAnotherFieldFocused(event, () => setHasLeft(true))}
         value={value.text}
         onChangeText={(text) => onChange({ text })}
         placeholder={placeholder}
@@ -96,7 +96,7 @@ export function PeopleField<P extends Person>({
           <Picture source={require('#/images/running_track/booster/btn_close_gray.png')} width={24} height={24} />
         </Touch>
       )}
-      {waits && <AwaitedPeople />}
+      {isLoading && <AwaitedPeople />}
       {found.length > 0 && (
         <PeopleList people={found} details={details} onChoose={(person) => onChange(choiceOf(person))} />
       )}
@@ -104,14 +104,14 @@ export function PeopleField<P extends Person>({
   );
 }
 
-/** `PeopleField` for everybody in the user's company; it loads them itself. */
+/** A `PeopleField` for everyone in the user's company, which it loads itself. */
 export const ColleagueField = (props: Omit<Props<Colleague>, 'people'>) => (
   <PeopleField {...props} people={usePeople()} />
 );
 
 const styles = StyleSheet.create({
-  /** In a dialog above the keyboard the list takes what room there is. */
-  place: { flexShrink: 1 },
+  /** Lets the list shrink in a dialog above the keyboard. */
+  container: { flexShrink: 1 },
   field: { height: 50, paddingHorizontal: 12, borderRadius: 6 },
   pictured: { paddingHorizontal: 40 },
   face: { position: 'absolute', top: 13, left: 10, pointerEvents: 'none' },

@@ -5,7 +5,7 @@ import { store } from '#/app/store';
 import { changeUser, initMyUser, setAllUsers } from '#/shared/actions';
 import { PersonPicture } from './PersonPicture';
 
-test('the user’s new photo shows wherever they are named, though the company’s list has the old one', () => {
+test('the user’s new photo shows, although the company’s list still has the old one', () => {
   const { email } = signInAs({ profilepic: 'https://x.com/old.jpg' });
   store.dispatch(initMyUser());
   store.dispatch(setAllUsers({ 'a@x||com': { email, profilepic: 'https://x.com/old.jpg' } }));

@@ -7,13 +7,13 @@ import type { Person } from './person';
 
 export const ROW = 45;
 
-/** What a screen adds to somebody's row. */
+/** What a screen adds to a person's row. */
 export interface RowDetails {
-  /** A smaller line under the name: the team, or what somebody is known for. */
+  /** Smaller text below the name, such as the team. */
   note?: string;
-  /** Told by a dot where not everybody can be chosen. */
+  /** Whether the person can be chosen. Shows as a coloured dot if it's set. */
   available?: boolean;
-  /** Colour of the house, as a dot on the picture. */
+  /** Colour of the house, which shows as a dot on the picture. */
   house?: string;
 }
 
@@ -22,7 +22,7 @@ interface Props<P> extends RowDetails {
   onPress: (person: P) => void;
 }
 
-/** Somebody to choose from a list. */
+/** A person who can be chosen from a list. */
 export const PersonRow = <P extends Person>({ person, note, available, house, onPress }: Props<P>) => (
   <Touch
     disabled={available === false}

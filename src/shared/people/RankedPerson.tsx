@@ -6,17 +6,17 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
 
-/** Long ranks are written smaller: the column keeps its width. */
+/** Long ranks get a smaller font, because the column's width is fixed. */
 const rankSize = (rank: string) => [14, 14, 14, 10, 8][rank.length] ?? 6;
 
 interface FaceProps {
   picture: string | null | undefined;
-  /** Of the house and level. */
+  /** The badge of the house and level. */
   badge?: number;
   size?: number;
 }
 
-/** Somebody's picture with the badge on its edge. */
+/** A person's picture with a badge on its edge. */
 export const BadgedFace = ({ picture, badge, size = 40 }: FaceProps) => (
   <View>
     <Avatar picture={picture} size={size} />
@@ -25,26 +25,26 @@ export const BadgedFace = ({ picture, badge, size = 40 }: FaceProps) => (
 );
 
 interface Props {
-  /** As it is to be read: the second of two with the same figure may have a dash. */
+  /** A dash if the person above has the same value. */
   rank: number | string;
-  /** A `BadgedFace`, or what else stands for them. */
+  /** A `BadgedFace` or another picture. */
   face: ReactNode;
   name: string;
   /** Follows the name on the same line. Only the name is cut. */
   mark?: string;
-  /** A smaller line under the name. */
+  /** Smaller text below the name. */
   note?: string;
   noteColor?: string;
-  /** What they are ranked by; more than words where a sign belongs to it. */
+  /** The value that the list is ranked by: a text, or an element with an icon. */
   figure: ReactNode;
-  /** The one that it is about: all in bold, white on the colour that `style` gives. */
+  /** Highlights the row: bold and white. Set its background in `style`. */
   striking?: boolean;
   nameColor?: string;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A line of a leaderboard. */
+/** A row of a leaderboard. */
 export function RankedPerson({
   rank,
   face,
@@ -60,7 +60,7 @@ export function RankedPerson({
   const font = striking ? 'bold' : 'regular';
   const ink = striking ? palette.white : palette.ink;
   const { nameColor = ink, noteColor = striking ? palette.white : palette.slate } = colours;
-  const line = (
+  const content = (
     <>
       <Text
         font={striking ? 'black' : 'bold'}
@@ -99,10 +99,10 @@ export function RankedPerson({
   );
   return onPress ? (
     <Touch onPress={onPress} style={[styles.row, style]}>
-      {line}
+      {content}
     </Touch>
   ) : (
-    <View style={[styles.row, style]}>{line}</View>
+    <View style={[styles.row, style]}>{content}</View>
   );
 }
 

@@ -25,12 +25,12 @@ function ReportCard({ person, chosen, onPress }: { person: Person; chosen: boole
 
 interface Props {
   reports: readonly Person[];
-  /** E-mails of the people who get something. */
+  /** E-mail addresses of the chosen people. */
   chosen: readonly string[];
   onPress(person: Person): void;
 }
 
-/** The user's people, in columns that run off to the side. */
+/** The user's direct reports, in columns that scroll sideways. */
 export function ReportCards({ reports, chosen, onPress }: Props) {
   const columns = reports.flatMap((_, index) => (index % ROWS ? [] : [reports.slice(index, index + ROWS)]));
   return (

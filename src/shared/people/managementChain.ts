@@ -1,20 +1,23 @@
-interface Led {
+interface Managed {
   boss?: string | null;
 }
 
-/** Everybody above somebody, from their manager up. Records that lead back to somebody, or to nobody, end the line. */
-export async function managementChain<P extends Led>(
-  { email, boss }: Led & { email?: string },
+/**
+ * Returns a person's managers, from the direct one up. Stops if a record is missing, or the chain leads back to a
+ * person in it.
+ */
+export async function managementChain<P extends Managed>(
+  { email, boss }: Managed & { email?: string },
   read: (email: string) => Promise<P | null>,
 ): Promise<(P & { email: string })[]> {
-  const line: (P & { email: string })[] = [];
-  const known = new Set([email]);
-  for (let next = boss; next && !known.has(next); ) {
-    known.add(next);
+  const chain: (P & { email: string })[] = [];
+  const visited = new Set([email]);
+  for (let next = boss; next && !visited.has(next); ) {
+    visited.add(next);
     const person: P | null = await read(next);
     if (!person) break;
-    line.push({ ...person, email: next });
+    chain.push({ ...person, email: next });
     next = person.boss;
   }
-  return line;
+  return chain;
 }

@@ -11,26 +11,26 @@ interface Named {
   lastname?: string | null;
 }
 
-/** For lists that people read through: "bob" stands before "Zed". */
+/** Sorts alphabetically: "bob" before "Zed". */
 export const byFirstName = (one: Named, other: Named): number =>
   alphabetically(one.firstname ?? '', other.firstname ?? '');
 
-/** The same where capitals come before small letters: "Zed" stands before "bob". */
+/** Sorts by character code: "Zed" before "bob". */
 export const capitalsFirst = (one: Named, other: Named): number =>
   byCharacter(one.firstname ?? '', other.firstname ?? '');
 
 export const fullName = ({ firstname, lastname }: Named): string => [firstname, lastname].filter(Boolean).join(' ');
 
-/** The same for records that older phones read. They take the last name from behind the blank, and fail without one. */
+/** The full name for records that older app versions read. They split it at the space, and fail without one. */
 export const recordName = ({ firstname, lastname }: Named): string => `${firstname ?? ''} ${lastname ?? ''}`;
 
-/** First name and initial, made from a full name: "Nina van der Carter" is "Nina C". A single word stays whole. */
+/** First name and last initial of a full name: "Nina van der Carter" becomes "Nina C". A single word stays whole. */
 export function shortName(name: string): string {
   const [first = '', ...others] = wordsOf(name);
   return withInitial([first], others.at(-1));
 }
 
-/** A name with nothing but the initial of its last word: "Anna Maria Smith" is "Anna Maria S". */
+/** Shortens the last word of a name to its initial: "Anna Maria Smith" becomes "Anna Maria S". */
 export function getFormatName(name: string): string {
   const words = wordsOf(name);
   return words.length > 1 ? withInitial(words.slice(0, -1), words.at(-1)) : (words[0] ?? '');

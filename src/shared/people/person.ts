@@ -2,14 +2,14 @@ import type { Stored } from '#/shared/records/realtimeDatabase';
 import { textOr } from '#/shared/records/textOr';
 import { fullName } from './names';
 
-/** Somebody, as lists show and find them. */
+/** A person in lists and searches. */
 export interface Person {
   email: string;
   /** First and last name. */
   title: string;
-  /** Address of the picture, empty without one. */
+  /** URL of the picture; empty if there is none. */
   image: string;
-  /** The full name as the company writes it, which may be Thai beside a Latin first and last name. */
+  /** The company's spelling of the full name, which may be Thai although first and last name are Latin. */
   name?: string;
   firstname?: string;
   lastname?: string;
@@ -22,19 +22,19 @@ export interface Person {
 
 interface Pictured {
   profilepic?: string | null;
-  /** Cut to the face. */
+  /** Cropped to the face. */
   profilepic_crop?: string | null;
   profilepic_small?: string | null;
 }
 
-/** The address of somebody's picture, empty without one. */
+/** Returns the URL of a person's picture; empty if there is none. */
 export const pictureOf = ({ profilepic_crop, profilepic }: Pictured): string => profilepic_crop || profilepic || '';
 
-/** The same for small places. */
+/** Returns the URL of a person's small picture; empty if there is none. */
 export const smallPictureOf = (user: Pictured | null | undefined): string =>
   user?.profilepic_small || user?.profilepic || '';
 
-/** Makes a record of a user, or of the company's index of people, ready for lists. Keeps its other fields. */
+/** Converts a user record, or an entry of the company's index, for lists. Other fields stay. */
 export const personOf = <R extends Stored>(record: R): R & Person => ({
   ...record,
   email: record.email,

@@ -4,7 +4,7 @@ import { getOrdinalSuffix, getRank, rankedBy, shareOf } from './ranks';
 const streak = (user: Stored) => user.streak ?? 0;
 const person = (email: string, figure?: number) => ({ email, firstname: email, lastname: 'X', streak: figure });
 
-test('equal figures share a rank, and the next one follows without a gap', () => {
+test('equal values share a rank, and the next rank follows without a gap', () => {
   const users = [person('ben', 7), person('Zoe', 10), person('anna', 10), person('new')];
   expect(rankedBy(users, streak).map(({ user, rank }) => [user.email, rank])).toEqual([
     ['Zoe', 1],
@@ -26,7 +26,7 @@ test.each([
   [7, 4, 0],
 ])('rank %i of %i fills %d of the bar', (rank, last, share) => expect(shareOf(rank, last)).toBe(share));
 
-test('places have their English endings', () => {
+test('ordinal numbers have their English suffixes', () => {
   const places = [0, 1, 2, 3, 4, 11, 12, 13, 21, 22, 103, 111, 112];
   expect(places.map(getOrdinalSuffix).join(' ')).toBe('0th 1st 2nd 3rd 4th 11th 12th 13th 21st 22nd 103rd 111th 112th');
 });

@@ -14,26 +14,26 @@ const people = [
 ];
 type Found = (typeof people)[number];
 
-const nobody: string[] = [];
-const everybody = ['Ana de Souza', 'Angus McLeod', 'Somchai Jaidee', 'Bannan', 'Jose\u0301 Ruiz'];
+const none: string[] = [];
+const all = ['Ana de Souza', 'Angus McLeod', 'Somchai Jaidee', 'Bannan', 'Jose\u0301 Ruiz'];
 const beginning: Search<Found> = { begins: true };
 const inTeams: Search<Found> = { letters: 3, alsoIn: ({ team }) => team };
 
 test.each<[string, Search<Found> | undefined, string[]]>([
-  ['a', undefined, nobody],
-  ['a', { few: 'everybody' }, everybody],
+  ['a', undefined, none],
+  ['a', { few: 'everybody' }, all],
   [' an ', undefined, ['Ana de Souza', 'Angus McLeod', 'Bannan']],
   ['ANA  DE S', undefined, ['Ana de Souza']],
   ['souza', undefined, ['Ana de Souza']],
   ['jos\u00e9', undefined, ['Jose\u0301 Ruiz']],
   ['jose', undefined, ['Jose\u0301 Ruiz']],
   ['ใจดี', undefined, ['Somchai Jaidee']],
-  ['undefined', undefined, nobody],
+  ['undefined', undefined, none],
   ['an', beginning, ['Ana de Souza', 'Angus McLeod']],
-  ['souza', beginning, nobody],
+  ['souza', beginning, none],
   ['mcl', beginning, ['Angus McLeod']],
   ['สมชาย', beginning, ['Somchai Jaidee']],
-  ['sa', inTeams, nobody],
+  ['sa', inTeams, none],
   ['sal', inTeams, ['Angus McLeod', 'Somchai Jaidee']],
 ])('"%s" with %j finds %j', (text, search, found) => {
   expect(searchAmong(people, search)(text).map(({ title }) => title)).toEqual(found);

@@ -1,18 +1,18 @@
 import type { Person } from './person';
 
-/** What a screen says about its search. */
+/** Options of a search. */
 export interface Search<P> {
-  /** How many letters make a search: 2 without other word. */
+  /** Minimum length of the search text. Default: 2 */
   letters?: number;
-  /** Whom fewer letters find: nobody without other word. */
+  /** What a shorter text finds. Default: 'nobody' */
   few?: 'nobody' | 'everybody';
-  /** Whether a name begins with the text; without other word it contains it. */
+  /** Matches only the start of a name. By default the name can contain the text anywhere. */
   begins?: boolean;
-  /** What else can be searched, such as the name of the team. */
+  /** Returns another text to search, such as the name of the team. */
   alsoIn?: (person: P) => string | undefined;
 }
 
-/** Accents may be a part of their letter or signs of their own, and many leave them out. */
+/** Normalizes a text. It removes accents, because they have several encodings, and many users leave them out. */
 const plain = (text: string) =>
   text
     .normalize('NFD')
@@ -20,12 +20,12 @@ const plain = (text: string) =>
     .toLowerCase()
     .replaceAll(/[^\S\n]+/g, ' ');
 
-/** Stands before each text of a person, so that one look finds a text or its beginning. */
+/** Separates the texts of a person, and marks their start. */
 const START = '\n';
 
 /**
- * Prepares the search among these people, once for all letters that are typed.
- * However a name is written, it is found by its first, last and full name. The order stays.
+ * Indexes people once, and returns a function that searches them. It finds a person by first, last and full name, and
+ * keeps the order.
  */
 export function searchAmong<P extends Person>(
   people: readonly P[] = [],

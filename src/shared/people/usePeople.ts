@@ -3,7 +3,7 @@ import { useRecord } from '#/shared/reading';
 import { useUser } from '#/shared/user';
 import { type Colleague, readPeople } from './records';
 
-/** Everybody of the user's company but the user; undefined until they are read. */
+/** Returns everyone in the company except the user; undefined until they have loaded. */
 export function usePeople(read = readPeople): readonly Colleague[] | undefined {
   const { company, email } = useUser() ?? {};
   const { record } = useRecord(read, company);

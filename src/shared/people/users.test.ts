@@ -16,35 +16,35 @@ const signIn = (email: string, company = 'x') => {
   store.dispatch(initMyUser());
 };
 
-/** What the device keeps is still there. */
-function startAgain() {
+/** Restarts the app. Data on the device remain. */
+function restart() {
   signIn('b@x.com');
   signIn('a@x.com');
 }
 
 beforeEach(async () => {
   service.mockReset();
-  startAgain();
+  restart();
   await deviceKeys.clearUserData();
 });
 
-test('somebody is found whether the service sends a list or a map', () => {
+test('users are found in a list and in a map', () => {
   for (const answer of [[anna, null], { 'anna||s@x||com': anna, total: 1 }])
     expect(userIn(usersByKey(answer), 'Anna.S@x.com')).toBe(anna);
   expect(userIn({}, undefined)).toBeUndefined();
 });
 
-test('the list is asked for once in 50 minutes, however often the app starts', async () => {
+test('the list is fetched once in 50 minutes, also across restarts', async () => {
   service.mockResolvedValue([anna]);
   await fetchUsers({ company: 'x' }, now);
-  startAgain();
+  restart();
   await fetchUsers({ company: 'x' }, now + 2_999_999);
   expect(service).toHaveBeenCalledTimes(1);
   await fetchUsers({ company: 'x' }, now + 3_000_000);
   expect(service).toHaveBeenCalledTimes(2);
 });
 
-test('the next scenes find the same records again, without a look at the device', async () => {
+test('later calls return the same objects, without reading the device', async () => {
   service.mockResolvedValue([anna]);
   const users = await fetchUsers({ company: 'x' }, now);
   const read = jest.spyOn(deviceKeys, 'read');
@@ -55,7 +55,7 @@ test('the next scenes find the same records again, without a look at the device'
 test.each([
   ['another user of the company', 'b@x.com', 'x', deviceKeys.clearUserData],
   ['a user who has moved to another company', 'a@x.com', 'y', async () => {}],
-])('%s finds nothing of what was read before', async (_, email, company, leave) => {
+])('%s does not get the cached list', async (_, email, company, leave) => {
   service.mockResolvedValueOnce([anna]).mockResolvedValueOnce([{ ...anna, firstname: 'Ann' }]);
   await fetchUsers({ company: 'x' }, now);
   await leave();
@@ -63,13 +63,13 @@ test.each([
   expect(userIn(await fetchUsers({ company }, now), anna.email)?.firstname).toBe('Ann');
 });
 
-test('an answer without users is a failure, and is not kept', async () => {
+test('a response without users counts as failed, and is not cached', async () => {
   service.mockResolvedValueOnce({ error: { message: 'busy' } }).mockResolvedValueOnce([anna]);
   await expect(fetchUsers({ company: 'x' }, now)).rejects.toThrow('no users');
   expect(userIn(await fetchUsers({ company: 'x' }, now), anna.email)).toEqual(anna);
 });
 
-test('a list that comes after its user has left is nobody else’s', async () => {
+test('a list that arrives after the sign-out is not shown to the next user', async () => {
   service.mockImplementation(async () => {
     signInAs({ email: 'b@y.com', company: 'y' });
     return [anna];

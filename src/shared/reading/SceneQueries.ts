@@ -4,56 +4,56 @@ import { persistedResult, subscribeToPersisted } from './persistedIn';
 import { type Fetcher, type NullableArgs, recordQueryOptions } from './query';
 import { type RecordResult, recordResultOf } from './recordResult';
 
-interface Held {
-  question: ReturnType<typeof recordQueryOptions>;
+interface Query {
+  options: ReturnType<typeof recordQueryOptions>;
   observer: QueryObserver;
   stop?: () => void;
 }
 
-/** The records that a scene class asks for while it is drawn. It follows those of its latest drawing. */
+/** The queries of a class component, which can't use hooks. It subscribes to those that the last render has used. */
 export class SceneQueries {
-  private readonly held = new Map<string, Held>();
-  private readonly drawn = new Set<string>();
+  private readonly queries = new Map<string, Query>();
+  private readonly used = new Set<string>();
 
-  private stopCopies?: () => void;
+  private unsubscribePersisted?: () => void;
 
   constructor(private readonly changed: () => void) {}
 
   read<T, Args extends unknown[]>(scene: string, read: Fetcher<T, Args>, args: NullableArgs<Args>): RecordResult<T> {
-    const question = recordQueryOptions(scene, read, args);
-    const hash = hashKey(question.queryKey);
-    const one: Held = this.held.get(hash) ?? { question, observer: new QueryObserver(client, question) };
-    this.held.set(hash, one);
-    this.drawn.add(hash);
+    const options = recordQueryOptions(scene, read, args);
+    const hash = hashKey(options.queryKey);
+    const one: Query = this.queries.get(hash) ?? { options, observer: new QueryObserver(client, options) };
+    this.queries.set(hash, one);
+    this.used.add(hash);
     return recordResultOf(
       one.observer.getCurrentResult(),
-      question.queryKey,
-      question.enabled,
+      options.queryKey,
+      options.enabled,
       persistedResult(read, args),
     );
   }
 
-  /** The drawing stands on the screen: asks for what it shows, and for nothing else. */
+  /** Call it after each commit: fetches what the last render has used, and unsubscribes from the rest. */
   settle(): void {
-    this.stopCopies ??= subscribeToPersisted(this.changed);
-    for (const [hash, one] of this.held) {
-      if (!this.drawn.has(hash)) this.drop(hash, one);
+    this.unsubscribePersisted ??= subscribeToPersisted(this.changed);
+    for (const [hash, one] of this.queries) {
+      if (!this.used.has(hash)) this.drop(hash, one);
       else if (!one.stop) {
-        one.observer.setOptions(one.question);
+        one.observer.setOptions(one.options);
         one.stop = one.observer.subscribe(this.changed);
       }
     }
-    this.drawn.clear();
+    this.used.clear();
   }
 
   end(): void {
-    this.stopCopies?.();
-    this.stopCopies = undefined;
-    for (const [hash, one] of this.held) this.drop(hash, one);
+    this.unsubscribePersisted?.();
+    this.unsubscribePersisted = undefined;
+    for (const [hash, one] of this.queries) this.drop(hash, one);
   }
 
-  private drop(hash: string, { stop }: Held): void {
+  private drop(hash: string, { stop }: Query): void {
     stop?.();
-    this.held.delete(hash);
+    this.queries.delete(hash);
   }
 }

@@ -5,9 +5,9 @@ import { onUserChange } from './userChange';
 
 onlineManager.setEventListener(watchConnection);
 
-/** Holds what the scenes have read. A record that is here is asked for anew only when somebody says so. */
+/** The cache of all queries. It never refetches by itself: `query.ts` sets when each query does. */
 export const client = new QueryClient({
-  queryCache: new QueryCache({ onError: (error) => console.warn('A record did not load', error) }),
+  queryCache: new QueryCache({ onError: (error) => console.warn('A query failed', error) }),
   defaultOptions: { queries: { retry: false, refetchOnReconnect: false, refetchOnWindowFocus: false } },
 });
 client.mount();

@@ -1,6 +1,6 @@
 let count = 0;
 
-/** Whether a screen waits for the cloud right now. */
+/** Whether any screen is fetching data. */
 export const isFetching = (): boolean => count > 0;
 
 export async function trackFetch<T>(answer: Promise<T>): Promise<T> {

@@ -4,35 +4,35 @@ import { type DeviceKey, deviceKeys } from '#/shared/device/keys';
 import { parseJson } from '#/shared/parseJson';
 import { deviceTime } from '#/shared/time';
 
-/** A schema with a row for each person, by the address that the reader takes. */
+/** A schema with one row for each e-mail address that the fetcher is called with. */
 type PersonalRows = 'ConversationMessages';
 
-/** Where the phone has the copy of an answer: in a row, which is there at once, or under a device key. */
+/** Where the device stores a result: in a row, which can be read synchronously, or under a device key. */
 export type PersistKey = ConfigName | DeviceKey | PersonalRows;
 
 export interface PersistedResult {
-  /** The arguments that it answers. */
+  /** The fetcher's arguments, as JSON. */
   about: string;
   answer: unknown;
 }
 
-/** What holds one copy. */
+/** One stored result. */
 interface PersistedEntry {
   name: string;
   read(): PersistedResult | undefined | Promise<PersistedResult | undefined>;
-  save(copy: PersistedResult): Promise<void>;
+  save(result: PersistedResult): Promise<void>;
 }
 
 export const argsKeyOf = (args: readonly unknown[]): string => JSON.stringify(args);
 
-/** An older app has kept answers without what they are about. */
-function copyIn(text: string | null | undefined): PersistedResult | undefined {
-  const copy = parseJson<Partial<PersistedResult>>(text);
-  return typeof copy?.about === 'string' && copy.answer !== undefined ? (copy as PersistedResult) : undefined;
+/** Older versions of the app stored results without their arguments. */
+function parseResult(text: string | null | undefined): PersistedResult | undefined {
+  const result = parseJson<Partial<PersistedResult>>(text);
+  return typeof result?.about === 'string' && result.answer !== undefined ? (result as PersistedResult) : undefined;
 }
 
-/** The row's key tells already what the answer is about. */
-function rowOfPerson(schema: PersonalRows, args: readonly unknown[]): PersistedEntry {
+/** The row's key contains the fetcher's argument. */
+function personalEntry(schema: PersonalRows, args: readonly unknown[]): PersistedEntry {
   const email = String(args[0]);
   return {
     name: `${schema}/${email}`,
@@ -47,18 +47,18 @@ function rowOfPerson(schema: PersonalRows, args: readonly unknown[]): PersistedE
   };
 }
 
-export function persistedEntryOf(place: PersistKey, args: readonly unknown[]): PersistedEntry {
-  if (place === 'ConversationMessages') return rowOfPerson(place, args);
-  if (isConfigName(place)) {
+export function persistedEntryOf(key: PersistKey, args: readonly unknown[]): PersistedEntry {
+  if (key === 'ConversationMessages') return personalEntry(key, args);
+  if (isConfigName(key)) {
     return {
-      name: place,
-      read: () => copyIn(readConfig(place)?.valuestring),
-      save: async (copy) => saveConfig(place, { valuestring: JSON.stringify(copy) }),
+      name: key,
+      read: () => parseResult(readConfig(key)?.valuestring),
+      save: async (result) => saveConfig(key, { valuestring: JSON.stringify(result) }),
     };
   }
   return {
-    name: place,
-    read: () => deviceKeys.read(place).then(copyIn),
-    save: (copy) => deviceKeys.save(place, JSON.stringify(copy)),
+    name: key,
+    read: () => deviceKeys.read(key).then(parseResult),
+    save: (result) => deviceKeys.save(key, JSON.stringify(result)),
   };
 }

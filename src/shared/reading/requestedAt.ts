@@ -1,36 +1,39 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
 
-const ages = new WeakMap<object, number>();
+const times = new WeakMap<object, number>();
 
-const isObject = (answer: unknown): answer is object => typeof answer === 'object' && answer !== null;
+const isObject = (result: unknown): result is object => typeof result === 'object' && result !== null;
 
-/** The records in an answer: those of a list, or of the pages of a long one. */
-function partsOf(answer: object): readonly unknown[] {
-  if (Array.isArray(answer)) return answer;
-  const { rows, pages } = answer as { rows?: unknown; pages?: unknown };
+/** The records in a result: the rows of a list, or of the pages of a long one. */
+function partsOf(result: object): readonly unknown[] {
+  if (Array.isArray(result)) return result;
+  const { rows, pages } = result as { rows?: unknown; pages?: unknown };
   return Array.isArray(rows) ? rows : Array.isArray(pages) ? pages : [];
 }
 
-/** Notes when a record was asked for: whatever the cloud had by then is in it. */
-export function markRequestedAt(answer: unknown, asked: number): void {
-  if (!isObject(answer)) return;
-  ages.set(answer, asked);
-  for (const part of partsOf(answer)) markRequestedAt(part, asked);
+/** Stores when a record was requested. It contains every change that the server had at that time. */
+export function markRequestedAt(result: unknown, requestedAt: number): void {
+  if (!isObject(result)) return;
+  times.set(result, requestedAt);
+  for (const part of partsOf(result)) markRequestedAt(part, requestedAt);
 }
 
-/** Nothing is known of one that a component has made itself: it counts as older than all others. */
-export const requestedAtOf = (record: unknown): number => (isObject(record) && ages.get(record)) || 0;
+/** Returns 0 for a record that wasn't fetched, so that every optimistic update applies to it. */
+export const requestedAtOf = (record: unknown): number => (isObject(record) && times.get(record)) || 0;
 
-function passAge(from: unknown, to: unknown): void {
+function copyTimes(from: unknown, to: unknown): void {
   if (from === to || !isObject(from) || !isObject(to)) return;
-  ages.set(to, requestedAtOf(from));
+  times.set(to, requestedAtOf(from));
   const parts = partsOf(to);
-  partsOf(from).forEach((part, index) => passAge(part, parts[index]));
+  partsOf(from).forEach((part, index) => copyTimes(part, parts[index]));
 }
 
-/** An answer keeps the objects of the last one where nothing has changed, so that nothing is drawn again for them. */
-export function shareStructure(before: unknown, answer: unknown): unknown {
-  const shared: unknown = replaceEqualDeep(before, answer);
-  passAge(answer, shared);
+/**
+ * TanStack's structural sharing: unchanged parts stay the same objects, so that they don't render again. Passes on the
+ * times of the request.
+ */
+export function shareStructure(before: unknown, result: unknown): unknown {
+  const shared: unknown = replaceEqualDeep(before, result);
+  copyTimes(result, shared);
   return shared;
 }

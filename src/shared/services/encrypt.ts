@@ -3,7 +3,7 @@ import { md5 } from '@noble/hashes/legacy.js';
 import { concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { getRandomBytes } from 'expo-crypto';
 
-/** Key and initialisation vector, as OpenSSL draws them from a pass phrase. */
+/** Derives key and initialisation vector from a pass phrase like OpenSSL. */
 function keysOf(passPhrase: string, salt: Uint8Array) {
   const secret = concatBytes(utf8ToBytes(passPhrase), salt);
   const first = md5(secret);
@@ -11,7 +11,7 @@ function keysOf(passPhrase: string, salt: Uint8Array) {
   return { key: concatBytes(first, second), vector: md5(concatBytes(second, secret)) };
 }
 
-/** What `openssl enc -aes-256-cbc -md md5 -base64 -A` makes of a text. */
+/** Encrypts a text like `openssl enc -aes-256-cbc -md md5 -base64 -A`. */
 export function encrypt(text: string, passPhrase: string): string {
   const salt = getRandomBytes(8);
   const { key, vector } = keysOf(passPhrase, salt);

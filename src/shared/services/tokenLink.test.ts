@@ -5,7 +5,7 @@ jest.mock('#/app/settings', () => ({
   tokenPages: { relationshipMap: { address: 'https://x.com/map?code=', passPhrase: 'open sesame' } },
 }));
 
-test('the page reads from its address whom it is about', async () => {
+test('the URL contains the encrypted e-mail address', async () => {
   const link = await tokenLink('relationshipMap', 'demo===ploy.สุข@demo.test');
   // openssl enc -aes-256-cbc -md md5 -base64 -A -S 0102030405060708 -pass 'pass:open sesame'
   const sealed = 'U2FsdGVkX18BAgMEBQYHCNnuDChBmOEeHQcQe4T+ZxzAjtW8K/kwqKdvFsyoMtBN';

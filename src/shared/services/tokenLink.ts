@@ -1,8 +1,8 @@
 import { tokenPages } from '#/app/settings';
 
 /**
- * The address of a web page that shows something about a person, whom only the page can read from it:
- * `openLink(await tokenLink('performanceSummary', email))`.
+ * Returns the URL of a web page about a person, whose e-mail address it contains encrypted: `openLink(await
+ * tokenLink('performanceSummary', email))`.
  */
 export async function tokenLink(page: keyof typeof tokenPages, about: string): Promise<string> {
   const { address, passPhrase } = tokenPages[page];

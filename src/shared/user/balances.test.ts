@@ -29,14 +29,14 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-/** What shows after each balance that the cloud tells. */
-const shownAfter = (...told: number[]) =>
-  told.map((balance) => {
+/** Returns the shown balance after each one that the server sends. */
+const shownAfter = (...balances: number[]) =>
+  balances.map((balance) => {
     setServerBalance('coin', balance);
     return coins();
   });
 
-test('a price that the cloud does not take shows for a moment only', () => {
+test('a price that the server does not charge is given back after 20 s', () => {
   spend('coin', 4);
   expect(coins()).toBe(6);
   jest.advanceTimersByTime(20_000);
@@ -62,7 +62,7 @@ test('the server’s time to take a price begins when its request has arrived', 
   expect(coins()).toBe(10);
 });
 
-test('what was earned shows until the cloud has paid it, also over a purchase and an award page', () => {
+test('earnings show until the server has paid them, also after a purchase and an award page', () => {
   earn('coin', 3);
   spend('coin', 4);
   expect(coins()).toBe(9);
@@ -75,21 +75,21 @@ test('what was earned shows until the cloud has paid it, also over a purchase an
 test.each([
   ['one by one', [12, 15, 11], [11, 11, 11]],
   ['all at once, after the price', [6, 11], [11, 11]],
-  ['price and answers together', [11], [11]],
-  ['another amount', [11, 14, 10], [11, 14, 10]],
-])('two answers and a purchase, settled %s', (_, told, shown) => {
+  ['price and earnings together', [11], [11]],
+  ['with another amount', [11, 14, 10], [11, 14, 10]],
+])('two earnings and a purchase are settled %s', (_, balances, shown) => {
   earn('coin', 2);
   earn('coin', 3);
   spend('coin', 4);
-  expect(shownAfter(...told)).toEqual(shown);
+  expect(shownAfter(...balances)).toEqual(shown);
 });
 
-test('an answer that is left out when others are paid shows until the cloud has had it for ten minutes', async () => {
+test('an earning that the server does not pay is removed ten minutes after its request has arrived', async () => {
   const [first, second] = [earn('coin', 1), earn('coin', 1)];
   expect(shownAfter(11)).toEqual([12]);
   jest.advanceTimersByTime(HOUR);
   expect(coins()).toBe(12);
-  // The line is back.
+  // The connection is back.
   revertIfUnpaid(first);
   revertIfUnpaid(second);
   await jest.advanceTimersByTimeAsync(9 * MINUTE);
@@ -98,7 +98,7 @@ test('an answer that is left out when others are paid shows until the cloud has 
   expect(coins()).toBe(11);
 });
 
-test('what was paid while the line was gone stays until the phone has heard of it', async () => {
+test('an earning that was paid while offline stays until the new balance has arrived', async () => {
   let returns = () => {};
   jest.mocked(whenOnline).mockReturnValueOnce(new Promise((resolve) => (returns = resolve)));
   revertIfUnpaid(earn('coin', 3));
@@ -111,12 +111,12 @@ test('what was paid while the line was gone stays until the phone has heard of i
   expect(coins()).toBe(13);
 });
 
-test('a refused answer is taken back once, and only from whoever gave it', () => {
+test('an earning is reverted once, and only for the user who earned it', () => {
   const [first, second] = [earn('coin', 1), earn('coin', 2)];
   first();
   first();
   expect(coins()).toBe(12);
-  // Another tab was paid for it.
+  // Another tab has earned the same.
   setServerBalance('coin', 12);
   second();
   expect(coins()).toBe(12);
@@ -128,14 +128,14 @@ test('a refused answer is taken back once, and only from whoever gave it', () =>
   expect(coins()).toBe(5);
 });
 
-test('what the cloud has paid before the phone knows so counts once', () => {
+test('an amount that the server has paid before the response arrives counts once', () => {
   const [late, early] = [prepareBalanceChange('coin'), prepareBalanceChange('coin')];
   early(3);
   expect(shownAfter(13)).toEqual([13]);
   late(3);
   expect(coins()).toBe(13);
 
-  // The app was closed while the coins showed ahead, and has heard nothing since.
+  // The app was closed while the coins showed, and has received no balance since.
   clearBalances();
   prepareBalanceChange('coin')(3);
   expect(shownAfter(13)).toEqual([13]);

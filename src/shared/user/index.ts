@@ -1,8 +1,8 @@
 import { models, type UserRow } from '#/app/models';
 import { useAppSelector } from '#/app/store';
 
-/** Who is signed in, for handlers and rules: the device's row, read anew. */
+/** Returns the signed-in user's current row. For event handlers and functions; components use `useUser`. */
 export const currentUser = (): UserRow | undefined => models.user();
 
-/** Who is signed in, to draw from. Every change of the row reaches the store as well, and draws the user anew. */
+/** Returns the signed-in user's row, and renders again when it changes. */
 export const useUser = (): UserRow | undefined => useAppSelector(currentUser);

@@ -1,4 +1,4 @@
 import type { OtherTabs } from './otherTabs';
 
-/** A phone shows the app once. */
-export const otherTabs: OtherTabs = { tell() {} };
+/** Phones have no tabs. */
+export const otherTabs: OtherTabs = { notify() {} };

@@ -2,35 +2,35 @@ import { models } from '#/app/models';
 import { storagePrefix } from '#/app/settings';
 import { currentUser } from './index';
 
-/** A browser has one user, whatever number of tabs shows the app. */
+/** Keeps the app's browser tabs signed in as the same user. */
 export interface OtherTabs {
-  /** Somebody has signed in here, or nobody is signed in any more: the other tabs follow. */
-  tell(email: string | undefined): void;
+  /** Tells the other tabs that a user has signed in here, or, with undefined, signed out. They follow. */
+  notify(email: string | undefined): void;
 }
 
 const channel = new BroadcastChannel(`${storagePrefix}user`);
 
-/** Milliseconds for what else was told: a tab that was asleep hears all of it at once, and only the last counts. */
-const REST = 50;
+/** Debounce in milliseconds: a suspended tab gets all queued messages at once, and only the last one counts. */
+const DEBOUNCE_MS = 50;
 
-/** A new start takes everything from the device, where the other tab has left it. */
+/** Reloads the page, which then reads the user from the device, where the other tab has stored it. */
 function follow(email: string): void {
   if (email === (currentUser()?.email ?? '')) return;
-  // What was just being changed here may have put the old user back.
+  // A write that was in progress here may have restored the old user.
   models.tryWrite(() => models.remove('UserLogin'), 'The last user is still on the device');
   location.reload();
 }
 
-let later: ReturnType<typeof setTimeout> | undefined;
+let timer: ReturnType<typeof setTimeout> | undefined;
 
-// A tab without a user listens too.
+// Signed-out tabs listen too.
 channel.addEventListener('message', ({ data }) => {
-  clearTimeout(later);
-  later = setTimeout(() => follow(data), REST);
+  clearTimeout(timer);
+  timer = setTimeout(() => follow(data), DEBOUNCE_MS);
 });
 
 export const otherTabs: OtherTabs = {
-  tell(email) {
+  notify(email) {
     // oxlint-disable-next-line unicorn/require-post-message-target-origin -- a channel has none
     channel.postMessage(email ?? '');
   },

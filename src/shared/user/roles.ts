@@ -5,11 +5,11 @@ interface Typed {
   user_type?: string | null;
 }
 
-/** Whoever stands at the head of the company. */
+/** Whether the user belongs to the company's leadership. */
 export const isLeader = (user: Typed | undefined): boolean => leaders.includes(user?.user_type ?? '');
 
-/** Whoever decides about reported pictures. A record without a type is that of a plain user. */
+/** Whether the user decides about reported images. Users without a type are plain users. */
 export const isModerator = (user: Typed | undefined): boolean => !['user', ''].includes(user?.user_type ?? '');
 
-/** Whoever looks after the company's posts and thanks. */
+/** Whether the user manages the company's posts and recognition. */
 export const isAdministrator = (user: Typed | undefined): boolean => administrators.includes(user?.user_type ?? '');

@@ -9,38 +9,40 @@ import { signOutOfCloud } from '#/shared/records/session';
 import { otherTabs } from './otherTabs';
 import { stopWatchingUser } from './watchUser';
 
-/** Takes the user off the phone, then shows the sign-in. When the phone cannot forget them, all stays as it is. */
-async function endSession(forget: () => void): Promise<void> {
-  models.write(forget);
+/**
+ * Deletes the user's row, and opens the sign-in. If the row can't be deleted, this throws and the user stays signed in.
+ */
+async function endSession(deleteRow: () => void): Promise<void> {
+  models.write(deleteRow);
   stopWatchingUser();
   push.signedInAs(undefined);
   analytics.setUser(undefined);
-  otherTabs.tell(undefined);
+  otherTabs.notify(undefined);
   open('login');
   store.dispatch(emailChanged(''));
-  await deviceKeys.clearUserData().catch((error: unknown) => console.warn('Device keys stay behind', error));
+  await deviceKeys.clearUserData().catch((error: unknown) => console.warn('Personal data could not be deleted', error));
 }
 
 /**
- * Ends the session: out of the cloud, then off the phone, then to the sign-in.
- * When the cloud does not answer, the user stays signed in.
+ * Signs the user out because the back end or the consent page asks for it. Does nothing unless the sign-out from
+ * Firebase succeeds.
  */
-export async function signOut(forget: () => void = () => models.remove('UserLogin')): Promise<void> {
+export async function signOut(deleteRow: () => void = () => models.remove('UserLogin')): Promise<void> {
   try {
     await signOutOfCloud();
   } catch (error) {
     console.warn('The sign-out failed', error);
     return;
   }
-  await endSession(forget);
+  await endSession(deleteRow);
 }
 
-/** The user asks for it: nothing of theirs stays on this phone, whatever the cloud says. */
+/** Signs the user out at their own request. Deletes everything on the device, even if the server doesn't respond. */
 export async function logOut(): Promise<void> {
   try {
     await endSession(() => models.clear());
     await signOutOfCloud();
   } catch (error) {
-    console.warn('The sign-out did not go through', error);
+    console.warn('The sign-out failed', error);
   }
 }

@@ -12,24 +12,30 @@ function replace(next: Fields): void {
 }
 
 /**
- * Fields of the user's record, by their paths, that are newer than a read of the record: a listener has reported them, or the
- * user has changed them here, and the back end may not have received that request yet.
+ * Fields of the user's record, by path, that are newer than a read of the whole record: a listener has reported them,
+ * or the user has changed them here and the back end may not have received the request yet.
  */
 export const userOverrides = (): Fields => fields;
 export const useUserOverrides = (): Fields => useSyncExternalStore(subscribe, userOverrides);
 
-/** Call it with what a request of the user will change. It holds until the record changes, or the user signs out. */
+/**
+ * Call it with the fields that a request of the user will change. They apply until the record changes, or the user
+ * signs out.
+ */
 export const overrideUserFields = (changed: object): void => replace({ ...fields, ...changed });
 
-/** The server has sent a field. What it holds may still lack some of the user's changes below its path. */
+/**
+ * Takes a field from the server, and drops the overrides that it contains. Others below its path stay: they are still
+ * pending.
+ */
 export function confirmUserField(field: string, value: unknown): void {
-  const isPending = ([path, own]: [string, unknown]) =>
-    !path.startsWith(`${field}/`) || (value as Fields | null)?.[path.slice(field.length + 1)] !== own;
+  const isPending = ([path, override]: [string, unknown]) =>
+    !path.startsWith(`${field}/`) || (value as Fields | null)?.[path.slice(field.length + 1)] !== override;
   const all = Object.entries(fields);
   const pending = all.filter(isPending);
-  const isKnown = field in fields;
-  if (isKnown || pending.length < all.length)
-    replace({ ...Object.fromEntries(pending), ...(isKnown && { [field]: value }) });
+  const isOverridden = field in fields;
+  if (isOverridden || pending.length < all.length)
+    replace({ ...Object.fromEntries(pending), ...(isOverridden && { [field]: value }) });
 }
 
 export const clearUserOverrides = (): void => replace({});

@@ -2,7 +2,7 @@ import { userRow } from './userRow';
 
 const least = { email: 'ann@x.com', company: 'x' };
 
-test('a record may hold next to nothing', () => {
+test('a record needs only an e-mail address and a company', () => {
   expect(userRow(least, null)).toMatchObject({
     firstname: '',
     lastname: '',
@@ -25,11 +25,11 @@ test('a record may hold next to nothing', () => {
 });
 
 test.each([
-  ['numbers kept as text', { coin: '15', gem: 'many', avatar: 2.5 }, { coin: 15, gem: 0, avatar: 2 }],
+  ['numbers stored as text', { coin: '15', gem: 'many', avatar: 2.5 }, { coin: 15, gem: 0, avatar: 2 }],
   ['a time zone of 0', { timezone: 0 }, { timezone: 0, country: 'US' }],
   ['the company’s time zone', {}, { timezone: -5, country: 'US' }],
   ['the last known language', {}, { language: 'th' }],
-  ['a manager by any value', { powerup: { onegem: 0 } }, { isManager: true }],
+  ['a manager by any value of the power-up', { powerup: { onegem: 0 } }, { isManager: true }],
   [
     'engagement',
     { engagement: { past30days: { progress: 62.5 } } },

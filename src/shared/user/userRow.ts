@@ -5,19 +5,16 @@ import type { UserRecord } from '#/shared/records/userRecord';
 
 const FIRST_AVATAR = '1yP2yroWDMmWCCtpu6xu';
 
-/** What the user's company says where the user's own record is silent. */
+/** Values of the company for fields that the user's record lacks. */
 interface Defaults {
   timezone?: unknown;
   country?: unknown;
   language?: string;
 }
 
-const wholeOr = (fallback: number, value: unknown) => Math.trunc(numberOr(fallback, value));
+const integerOr = (fallback: number, value: unknown) => Math.trunc(numberOr(fallback, value));
 
-/**
- * The device's row of the user, from the cloud record: the same at sign-in and at every refresh.
- * Only a record without an address or a company cannot become one.
- */
+/** Builds the device's row from the user's record. Throws if the record has no e-mail address or company. */
 export function userRow(record: UserRecord, team: string | null, defaults: Defaults = {}) {
   const email = textOr(null, record.email);
   const company = textOr(null, record.company);
@@ -29,22 +26,22 @@ export function userRow(record: UserRecord, team: string | null, defaults: Defau
     lastname: textOr('', record.lastname),
     profilepic: textOr(null, record.profilepic),
     boss: textOr(null, record.boss),
-    gem: wholeOr(0, record.gem),
-    coin: wholeOr(0, record.coin),
+    gem: integerOr(0, record.gem),
+    coin: integerOr(0, record.coin),
     company,
     team: textOr(null, team),
     team_id: textOr(null, record.team),
     language: textOr(defaults.language ?? 'en', record.language),
     get_question: textOr('Y', record.get_question),
     house_id: textOr('', record.house),
-    avatar: wholeOr(0, record.avatar),
+    avatar: integerOr(0, record.avatar),
     birthday: textOr('', record.birthday),
     user_type: textOr(null, record.user_type),
     avatar_id: textOr(FIRST_AVATAR, record.avatar_id),
-    perfect_week_streak: wholeOr(0, record.perfect_week_streak),
-    perfect_feedback: wholeOr(0, record.perfect_feedback),
-    super_feedback: wholeOr(0, record.super_feedback),
-    super_recognition: wholeOr(0, record.super_recognition),
+    perfect_week_streak: integerOr(0, record.perfect_week_streak),
+    perfect_feedback: integerOr(0, record.perfect_feedback),
+    super_feedback: integerOr(0, record.super_feedback),
+    super_recognition: integerOr(0, record.super_recognition),
     existing: textOr('', record.existing),
     workdate: textOr('', record.workdate),
     q1: record.q1 === true,
@@ -56,7 +53,7 @@ export function userRow(record: UserRecord, team: string | null, defaults: Defau
     animate: record.animate !== false,
     timezone: numberOr(7, record.timezone, defaults.timezone),
     country: textOr(textOr('TH', defaults.country), record.country),
-    submit_mission: wholeOr(0, record.submit_mission),
+    submit_mission: integerOr(0, record.submit_mission),
     introduce: textOr('', record.introduce),
     engagement_color: textOr('', past30days?.progress_color),
     engagement_percent: numberOr(0, past30days?.progress),
