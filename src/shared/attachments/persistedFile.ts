@@ -1,5 +1,5 @@
 import type { PickedFile } from '#/shared/device/files';
-import { keptFiles } from '#/shared/device/keptFiles';
+import { fileCopies } from '#/shared/device/fileCopies';
 import { inBackground } from '#/shared/inBackground';
 
 /** A picked file of which the device keeps a copy, because the picker's URI doesn't survive a restart. */
@@ -20,7 +20,7 @@ const MONTH_MS = 30 * 24 * 3_600_000;
  */
 async function deleteOldCopies(): Promise<void> {
   const isOld = (copy: string) => Number.parseInt(copy, 10) < Date.now() - MONTH_MS;
-  await Promise.all((await keptFiles.list()).filter(isOld).map(keptFiles.forget));
+  await Promise.all((await fileCopies.list()).filter(isOld).map(fileCopies.forget));
 }
 
 /**
@@ -32,14 +32,14 @@ export function persistFile<File extends Copied>(file: File): File {
   const copy = `${Date.now()}-${uris.size}-${file.name.slice(-20)}`;
   if (uris.size === 0) inBackground(deleteOldCopies(), 'Old file copies could not be deleted');
   uris.set(copy, file.uri);
-  inBackground(keptFiles.keep(copy, file.uri), 'A picked file could not be copied to the device');
+  inBackground(fileCopies.keep(copy, file.uri), 'A picked file could not be copied to the device');
   return { ...file, copy };
 }
 
 /** Returns the file with its current URI, or undefined if its copy is gone too. */
 export async function findPersistedFile<File extends Copied>(file: File): Promise<File | undefined> {
   const { copy = '' } = file;
-  const uri = uris.get(copy) ?? (copy && (await keptFiles.find(copy).catch(() => undefined)));
+  const uri = uris.get(copy) ?? (copy && (await fileCopies.find(copy).catch(() => undefined)));
   if (!uri) return undefined;
   uris.set(copy, uri);
   return uri === file.uri ? file : { ...file, uri };
@@ -47,5 +47,5 @@ export async function findPersistedFile<File extends Copied>(file: File): Promis
 
 /** Deletes the copy of a file that was uploaded or removed. */
 export function deletePersistedFile({ copy }: Copied): void {
-  if (copy) inBackground(keptFiles.forget(copy), 'A file copy could not be deleted');
+  if (copy) inBackground(fileCopies.forget(copy), 'A file copy could not be deleted');
 }

@@ -6,27 +6,27 @@ type Parameters = Record<string, string | number | undefined>;
 let user: string | undefined;
 let device: Promise<string> | undefined;
 
-/** A number that tells this device from others and says nothing about it. */
-async function deviceNumber(): Promise<string> {
+/** Returns a random id for this device. */
+async function deviceIdOf(): Promise<string> {
   const known = await deviceKeys.read('analytics_device');
   if (known) return known;
-  const fresh = `${Math.floor(Math.random() * 2 ** 31)}.${Math.floor(Date.now() / 1000)}`;
-  await deviceKeys.save('analytics_device', fresh);
-  return fresh;
+  const created = `${Math.floor(Math.random() * 2 ** 31)}.${Math.floor(Date.now() / 1000)}`;
+  await deviceKeys.save('analytics_device', created);
+  return created;
 }
 
 async function send(name: string, params: Parameters): Promise<void> {
-  device ??= deviceNumber();
+  device ??= deviceIdOf();
   const body = JSON.stringify({ client_id: await device, user_id: user, events: [{ name, params }] });
   await fetch(settings.url, { method: 'POST', body });
 }
 
-/** Counting is an extra: where it fails, nothing else may. */
+/** Failed requests are ignored. */
 const log = (name: string, params: Parameters): void => {
   if (settings.url) send(name, params).catch(() => undefined);
 };
 
-/** Which screens are seen and what is used there. Nothing leaves the device unless a service is configured. */
+/** Records which screens and features are used. Sends nothing unless a service is configured. */
 export const analytics = {
   setUser(email: string | undefined): void {
     user = email;

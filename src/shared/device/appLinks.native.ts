@@ -4,15 +4,15 @@ import type { AppLinks } from './appLinks';
 type Listener = Parameters<AppLinks['onLink']>[0];
 
 const listeners: Listener[] = [];
-let waiting: string | null = null;
+let unhandled: string | null = null;
 
 Linking.addEventListener('url', ({ url }) => {
-  if (!listeners.toReversed().some((listener) => listener(url))) waiting = url;
+  if (!listeners.toReversed().some((listener) => listener(url))) unhandled = url;
 });
 
-/** Asked once and at once: later on, a phone names a link that was told since. */
+/** Read once at startup, because later it can return a link that the `url` event has already delivered. */
 const startLink = Linking.getInitialURL().then((link) => {
-  waiting ??= link;
+  unhandled ??= link;
 }, console.warn);
 
 export const appLinks: AppLinks = {
@@ -21,9 +21,9 @@ export const appLinks: AppLinks = {
   },
   async takeStartLink(isFor) {
     await startLink;
-    const link = waiting;
+    const link = unhandled;
     if (!link || !isFor(link)) return null;
-    waiting = null;
+    unhandled = null;
     return link;
   },
   onLink(listener) {

@@ -3,7 +3,7 @@ import type { AppLinks } from './appLinks';
 
 const session = 'https://brevola.test/session/7';
 
-/** A phone that a link has opened, or none. */
+/** Starts the app, with or without a link that has opened it. */
 async function start(startLink: string | null) {
   const opened = jest.spyOn(Linking, 'addEventListener').mockReset();
   jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(startLink);
@@ -15,14 +15,14 @@ async function start(startLink: string | null) {
   return { ...appLinks, tap };
 }
 
-test('the link that started the app is followed once, by whom it is for', async () => {
+test('the start link is returned once, to the caller that accepts it', async () => {
   const { takeStartLink } = await start(session);
   expect(await takeStartLink((link) => link.includes('sign-on'))).toBeNull();
   expect(await takeStartLink(() => true)).toBe(session);
   expect(await takeStartLink(() => true)).toBeNull();
 });
 
-test('a link that nobody follows waits for the scene that will', async () => {
+test('a link that no listener handles is returned by takeStartLink', async () => {
   const { takeStartLink, onLink, tap } = await start(null);
   tap(session);
   expect(await takeStartLink(() => true)).toBe(session);
@@ -38,7 +38,7 @@ test('a link that nobody follows waits for the scene that will', async () => {
   expect(await takeStartLink(() => true)).toBeNull();
 });
 
-test('a link that was followed is no start link, though an Android names it from then on', async () => {
+test('a handled link is not returned as start link, although Android does', async () => {
   const { takeStartLink, onLink, tap } = await start(null);
   onLink(() => true);
   tap(session);

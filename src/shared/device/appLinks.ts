@@ -1,18 +1,21 @@
-/** The ways out of the app to a sign-on page, and back in. */
+/** Links out of the app to a sign-on page, and links that open the app. */
 export interface AppLinks {
   leaveFor(page: string): Promise<void>;
-  /** The link that started the app, or one that nobody followed since; told once, and only to those whom it is for. */
+  /**
+   * Returns the link that started the app, or one that no listener has handled since. Returns it once, and only if
+   * `isFor` accepts it.
+   */
   takeStartLink(isFor: (link: string) => boolean): Promise<string | null>;
   /**
-   * Tells of links opened while the app runs, until the returned function is called. The listener added last is asked
-   * first, and returns whether it follows the link.
+   * Calls the listener with links that are opened while the app runs. The last added listener is called first, and
+   * returns whether it handles the link. Returns an unsubscribe function.
    */
   onLink(listener: (link: string) => boolean): () => void;
 }
 
 let startLink: string | null = location.href;
 
-/** In a browser the sign-on page takes the app's place, and every return starts the app anew. */
+/** In a browser the sign-on page replaces the app, and every return starts the app again. */
 export const appLinks: AppLinks = {
   async leaveFor(page) {
     location.assign(page);

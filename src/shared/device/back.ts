@@ -1,28 +1,35 @@
 type Handler = () => boolean;
 
 const handlers: Handler[] = [];
-let watching = false;
+let isStarted = false;
 
-const guard = (address?: string) => history.pushState({ guard: true }, '', address);
+const pushGuard = (url?: string) => history.pushState({ pushGuard: true }, '', url);
 
-/** The browser's back button asks like the key of a phone: the newest handler first. Nobody: the app is left. */
-function pressed(): void {
+/**
+ * Handles the browser's back button like a phone's back key: calls the newest handler first, and leaves the app if none
+ * handles it.
+ */
+function onPopState(): void {
   const handled = handlers.toReversed().some((handler) => handler());
-  // Below lies the link that has opened the app: a reload must not follow it again.
-  if (handled) guard(`/${location.search}`);
+  // The previous history entry may be the link that has opened the app. Without it, a reload doesn't follow that link
+  // again.
+  if (handled) pushGuard(`/${location.search}`);
   else history.back();
 }
 
-function watch(): void {
-  if (watching) return;
-  watching = true;
-  guard();
-  window.addEventListener('popstate', pressed);
+function start(): void {
+  if (isStarted) return;
+  isStarted = true;
+  pushGuard();
+  window.addEventListener('popstate', onPopState);
 }
 
-/** Called on a back press; returns whether it dealt with it. The handler added last is asked first. */
+/**
+ * Adds a handler for the back key or button, which returns whether it has handled the press. The last added one is
+ * called first. Returns an unsubscribe function.
+ */
 export function onHardwareBack(handler: Handler): () => void {
-  watch();
+  start();
   handlers.push(handler);
   return () => {
     const index = handlers.lastIndexOf(handler);

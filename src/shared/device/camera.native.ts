@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 
-/** Android's own library picker leads to the camera. */
+/** Whether to offer the camera. Android's photo picker has its own button for it. */
 export const offersCamera = (): boolean => Platform.OS === 'ios';
 
-/** Android's picker for files shows photos too. */
+/** Whether to offer a photo picker. Android's file picker shows photos too. */
 export const offersPhotoLibrary = (): boolean => Platform.OS === 'ios';

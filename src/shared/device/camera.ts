@@ -1,5 +1,5 @@
-/** A browser opens the camera on phones and tablets only. */
+/** Whether to offer the camera. Browsers open it on phones and tablets only. */
 export const offersCamera = (): boolean => matchMedia('(pointer: coarse)').matches;
 
-/** Whether photos have a picker of their own, beside the one for files. */
+/** Whether to offer a photo picker besides the file picker. */
 export const offersPhotoLibrary = (): boolean => false;

@@ -1,8 +1,8 @@
 import { setStringAsync } from 'expo-clipboard';
 
-/** Whether the text can be pasted now: a browser may refuse it. */
+/** Copies a text. Resolves to false if the browser denies it. */
 export const copyText = (text: string): Promise<boolean> =>
   setStringAsync(text).catch((error: unknown) => {
-    console.warn('Nothing was copied', error);
+    console.warn('The text could not be copied', error);
     return false;
   });

@@ -7,7 +7,7 @@ test.each([
   ['android', 'none', false, false],
   ['web', 'unknown', false, false],
   ['ios', 'unknown', null, true],
-] as const)('%s says "%s" and %s: is it online? %s', (platform, type, isConnected, online) => {
+] as const)('%s with type "%s" and isConnected %s is online: %s', (platform, type, isConnected, online) => {
   jest.replaceProperty(Platform, 'OS', platform);
   const listener = jest.fn();
   watchConnection(listener);

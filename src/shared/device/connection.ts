@@ -1,19 +1,22 @@
 import NetInfo, { type NetInfoState, NetInfoStateType } from '@react-native-community/netinfo';
 import { Platform } from 'react-native';
 
-// Else phones ask a page of Google's every minute whether the line leads anywhere. Nobody here wants to know.
+// Otherwise phones request a Google page every minute to test the connection, which the app doesn't need.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
-/** Android says "unknown", and not connected, before it has looked. A browser says the same without a connection. */
+/**
+ * At startup Android reports "unknown" and "not connected" before it has checked. Browsers report the same when they
+ * are offline.
+ */
 const isConnected = ({ type, isConnected }: NetInfoState) =>
   (Platform.OS === 'android' && type === NetInfoStateType.unknown) || (isConnected ?? true);
 
 let online = true;
 
-/** What the device last said; true until it says otherwise. */
+/** Whether the device last reported a connection; true until the first report. */
 export const isOnline = (): boolean => online;
 
-/** Tells the state now and at every change, until the returned function is called. */
+/** Calls the listener now and at every change. Returns an unsubscribe function. */
 export function watchConnection(listener: (online: boolean) => void): () => void {
   return NetInfo.addEventListener((state) => listener(isConnected(state)));
 }
@@ -22,13 +25,13 @@ watchConnection((now) => {
   online = now;
 });
 
-/** Ends as soon as the device has a connection: at once if it has one. */
+/** Resolves as soon as the device has a connection. */
 export const whenOnline = (): Promise<void> =>
   new Promise((resolve) => {
     const stop = watchConnection((connected) => {
       if (!connected) return;
       resolve();
-      // The first word may come before there is anything to stop.
+      // The first call may come before `stop` is assigned.
       queueMicrotask(() => stop());
     });
   });

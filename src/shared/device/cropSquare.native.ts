@@ -3,5 +3,5 @@ import { resizePicture } from './resizePicture';
 
 const SIDE = 640;
 
-/** The phone's own picker has let the user cut the picture, and leaves it as large as the camera took it. */
+/** Reduces the image. The user has already cropped it in the phone's picker. */
 export const cropSquare: typeof web = (source) => resizePicture(source, SIDE);

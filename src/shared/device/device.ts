@@ -1,4 +1,4 @@
-/** What kind of device this is, for crash reports and for those who help. */
+/** Device model and system, for crash reports and support. */
 export interface Device {
   os_name: string;
   os_version: string;
@@ -8,7 +8,7 @@ export interface Device {
 
 const { userAgent } = navigator;
 
-/** Browsers tell it in their own words: "Mozilla/5.0 (Windows NT 10.0; …) … Chrome/143.0.0.0 Safari/537.36". */
+/** Parsed from the user agent: "Mozilla/5.0 (Windows NT 10.0; …) … Chrome/143.0.0.0 Safari/537.36". */
 export const device: Device = {
   os_name: /\(([^;)]+)/.exec(userAgent)?.[1] ?? '',
   os_version: '',

@@ -28,7 +28,7 @@ jest.mock('./foreground', () => ({
 test.each([
   ['with it', THERE, true],
   ['without it', LACKING, false],
-])('a phone without Health Connect is led to the store, and its user comes back %s', async (_, then, allowed) => {
+])('without Health Connect the store opens, and the user comes back %s', async (_, then, allowed) => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   jest.mocked(getSdkStatus).mockResolvedValue(LACKING);
   const answer = health.allow();
@@ -43,9 +43,9 @@ test.each([
 });
 
 test.each([
-  ['allows it there', [{ accessType: 'read', recordType: 'Distance' }] as const, true],
+  ['grants access', [{ accessType: 'read', recordType: 'Distance' }] as const, true],
   ['changes nothing', [], false],
-])('who is asked no more is led to the settings, and %s', async (_, granted, allowed) => {
+])('if Android no longer shows the dialog, the settings open and the user %s', async (_, granted, allowed) => {
   jest.mocked(getSdkStatus).mockResolvedValue(THERE);
   jest.mocked(requestPermission).mockResolvedValueOnce([]);
   jest.mocked(getGrantedPermissions).mockResolvedValue([...granted]);
@@ -58,7 +58,7 @@ test.each([
   jest.clearAllMocks();
 });
 
-test('who has just refused is led nowhere', async () => {
+test('the settings do not open if the user has just refused', async () => {
   jest.mocked(getSdkStatus).mockResolvedValue(THERE);
   jest.mocked(requestPermission).mockImplementationOnce(() => new Promise((refuse) => setTimeout(refuse, 3000, [])));
   const answer = health.allow();

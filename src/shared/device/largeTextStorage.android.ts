@@ -4,7 +4,7 @@ import type { largeTextStorage as others } from './largeTextStorage';
 const folder = () => new Directory(Paths.cache, 'texts');
 const fileOf = (name: string) => new File(folder(), encodeURIComponent(name));
 
-/** Android's table of texts gives back none of more than 2 MB, and holds 6 MB in all. */
+/** Stores each text in a file: on Android, AsyncStorage can't read entries above 2 MB, and holds 6 MB in all. */
 export const largeTextStorage: typeof others = {
   async getItem(name) {
     const file = fileOf(name);

@@ -1,4 +1,4 @@
 import type { reloadIfUpdated as browsers } from './newVersion';
 
-/** A phone has all files of the app. */
+/** An installed app has all its files. */
 export const reloadIfUpdated: typeof browsers = () => Promise.resolve();

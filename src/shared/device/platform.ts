@@ -1,4 +1,4 @@
 import { Platform } from 'react-native';
 
-/** What the back end calls this phone. It knows two kinds: a browser counts as an Android. */
+/** The platform's name in requests to the back end. It knows only two, so browsers count as Android. */
 export const platform = Platform.OS === 'ios' ? 'ios' : 'android';

@@ -28,7 +28,7 @@ jest.mock('expo-image-manipulator', () => {
 test.each([
   ['a large picture', 640, 'file:///smaller photo'],
   ['a small picture', 5000, 'file:///photo'],
-])('%s leaves nothing in the memory of the phone', async (_, most, uri) => {
+])('all native objects are released after %s', async (_, most, uri) => {
   expect(await resizePicture('photo', most)).toMatchObject({ uri });
   expect([...mockHeld]).toEqual([]);
 });

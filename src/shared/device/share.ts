@@ -1,13 +1,13 @@
-/** Gives a picture of the web to another app. Tells when that is about to ask the user for the app. */
-export type SharePicture = (address: string, opens?: () => void) => Promise<void>;
+/** Shares an image from a URL with another app. Calls `opens` when the system's share sheet is about to open. */
+export type SharePicture = (url: string, opens?: () => void) => Promise<void>;
 
-/** A browser that cannot share keeps the picture among its downloads. */
-export const sharePicture: SharePicture = async (address, opens) => {
-  const content = await (await fetch(address)).blob();
+/** Downloads the image if the browser can't share files. */
+export const sharePicture: SharePicture = async (url, opens) => {
+  const content = await (await fetch(url)).blob();
   const file = new File([content], `brevola.${content.type.split('/')[1] ?? 'png'}`, { type: content.type });
   opens?.();
   if (navigator.canShare?.({ files: [file] })) {
-    // Rejects when the user changes their mind.
+    // Rejects if the user cancels.
     await navigator.share({ files: [file] }).catch(() => undefined);
     return;
   }

@@ -1,11 +1,11 @@
 import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 import type { SoundPlayer } from './soundPlayer';
 
-// Music of other apps goes on.
+// Music of other apps continues.
 setAudioModeAsync({ interruptionMode: 'mixWithOthers', playsInSilentMode: true }).catch(() => {});
 
 export function soundPlayer(file: unknown): SoundPlayer {
-  // Else each sound wakes the phone's audio anew, and comes late.
+  // Otherwise each sound restarts the audio session, and plays late.
   const player = createAudioPlayer(file as number, { keepAudioSessionActive: true });
   return {
     play(volume) {

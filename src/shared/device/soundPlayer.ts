@@ -1,17 +1,17 @@
 export interface SoundPlayer {
-  /** From the start, also while it still sounds. */
+  /** Plays from the start, also if it's still playing. */
   play(volume: number): void;
   stop(): void;
 }
 
-/** `file` is a required sound. */
+/** `file` is the result of `require` for a sound file. */
 export function soundPlayer(file: unknown): SoundPlayer {
   const audio = new Audio(String(file));
   return {
     play(volume) {
       audio.volume = volume;
       audio.currentTime = 0;
-      // The browser refuses sounds before the first touch of the page.
+      // Browsers reject sounds before the user has touched the page.
       audio.play().catch(() => {});
     },
     stop: () => audio.pause(),

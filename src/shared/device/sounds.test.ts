@@ -12,7 +12,7 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-test('plays a sound for as long as asked, and reads its file once', async () => {
+test('stops a sound after stopAfter, and loads its file once', async () => {
   sounds.play('collect_1gem', { volume: 0.5, stopAfter: 500 });
   await loaded();
   expect(mockSound.play).toHaveBeenCalledWith(0.5);
@@ -25,7 +25,7 @@ test('plays a sound for as long as asked, and reads its file once', async () => 
   expect(mockOpen).toHaveBeenCalledTimes(1);
 });
 
-test('is silent when the user switched sounds off', async () => {
+test('plays nothing if the user has switched sounds off', async () => {
   store.dispatch({ type: types.SOUND_CHANGED, payload: false });
   sounds.play('spend_coins');
   sounds.preload('spend_coins');
@@ -34,7 +34,7 @@ test('is silent when the user switched sounds off', async () => {
   store.dispatch({ type: types.SOUND_CHANGED, payload: true });
 });
 
-test('a sound that cannot be played disturbs nobody, and is tried again', async () => {
+test('a player that fails to load is created again for the next sound', async () => {
   mockOpen.mockImplementationOnce(() => {
     throw new Error('no audio');
   });

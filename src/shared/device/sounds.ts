@@ -7,9 +7,9 @@ export type { SoundName };
 interface Options {
   /** From 0 to 1. */
   volume?: number;
-  /** Stops it after so many milliseconds. */
+  /** Milliseconds after which the sound stops. */
   stopAfter?: number;
-  /** Plays also for somebody who has switched sounds off. */
+  /** Plays even if the user has switched sounds off. */
   always?: boolean;
 }
 
@@ -25,7 +25,7 @@ function playerOf(name: SoundName): Promise<SoundPlayer> {
   return loading;
 }
 
-/** A sound is an extra: where it cannot be played, nothing else may fail. */
+/** Errors are ignored: the app works without sounds. */
 const withPlayer = (name: SoundName, act: (player: SoundPlayer) => void) =>
   void playerOf(name)
     .then(act)
@@ -49,7 +49,7 @@ export const sounds = {
     if (players.has(name)) withPlayer(name, (player) => player.stop());
   },
 
-  /** Reads sounds ahead, so that they come without delay. */
+  /** Loads sounds, so that they play without delay. */
   preload(...names: SoundName[]): void {
     if (store.getState().main.sound) for (const name of names) withPlayer(name, () => {});
   },

@@ -2,7 +2,7 @@ import { selectionAsync } from 'expo-haptics';
 import { Vibration as motor, Platform } from 'react-native';
 import type { Vibration } from './vibration';
 
-/** The motor of an iPhone cannot do less than a long buzz: ticks are left to its haptic engine. */
+/** On an iPhone `Vibration` only has a long buzz, so ticks use the haptic engine. */
 const tick = Platform.select({
   ios: () => void selectionAsync().catch(() => undefined),
   default: () => motor.vibrate(10),

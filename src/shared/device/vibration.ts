@@ -1,13 +1,12 @@
-/** What a hand feels of the app. */
 export interface Vibration {
-  /** As light as it gets, for things that follow each other quickly. */
+  /** A light tick, for things that happen in quick succession. */
   tick(): void;
-  /** Once, for as long as the device thinks right. */
+  /** One vibration of the device's default length. */
   buzz(): void;
   stop(): void;
 }
 
-/** A page may only vibrate after it was touched; browsers report every attempt before. */
+/** Vibrates only after the user has touched the page: browsers log a warning before that. */
 function vibrate(ms: number): void {
   if (navigator.userActivation?.hasBeenActive) navigator.vibrate?.(ms);
 }

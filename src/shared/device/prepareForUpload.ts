@@ -7,11 +7,13 @@ interface Picked {
   size?: number;
 }
 
-/** Only Apple's browsers open the form in which iPhones keep their photos. */
+/** HEIC, the photo format of iPhones, which only Safari can open. */
 const isHeic = ({ type, name }: Picked): boolean => /^image\/hei[cf]/.test(type) || /\.hei[cf]$/i.test(name);
 
-/** A picked file as others may have it: a photo no longer tells where it was taken. Fails with a picture that nobody could open. */
-export async function sentPicture<File extends Picked>(file: File): Promise<File> {
+/**
+ * Prepares a picked file for the upload: removes the location from photos. Rejects if browsers can't open the image.
+ */
+export async function prepareForUpload<File extends Picked>(file: File): Promise<File> {
   if (!file.type.startsWith('image/')) return file;
   if (isHeic(file)) throw new Error('Few browsers can open it');
   const taken = await (await fetch(file.uri)).arrayBuffer();

@@ -1,26 +1,26 @@
 import { storagePrefix } from '#/app/settings';
 
 const FOLDER = `${storagePrefix}kept`;
-const addressOf = (name: string) => `/${encodeURIComponent(name)}`;
+const requestPath = (name: string) => `/${encodeURIComponent(name)}`;
 
 /**
- * Copies of files that wait for the cloud: what a picker or a canvas hands out is gone with the app's end. They belong to
- * the person who is signed in. A full device refuses them.
+ * Copies of files that are still to be uploaded: the URIs from a picker or canvas don't survive a restart. They're
+ * deleted at sign-out. `keep` rejects if the device is full.
  */
-export const keptFiles = {
+export const fileCopies = {
   async keep(name: string, uri: string): Promise<void> {
     const folder = await caches.open(FOLDER);
-    await folder.put(addressOf(name), await fetch(uri));
+    await folder.put(requestPath(name), await fetch(uri));
   },
-  /** Where the copy is by now. */
+  /** Returns a URI of the copy; undefined if there is none. */
   async find(name: string): Promise<string | undefined> {
     const folder = await caches.open(FOLDER);
-    const file = await folder.match(addressOf(name));
+    const file = await folder.match(requestPath(name));
     return file && URL.createObjectURL(await file.blob());
   },
   async forget(name: string): Promise<void> {
     const folder = await caches.open(FOLDER);
-    await folder.delete(addressOf(name));
+    await folder.delete(requestPath(name));
   },
   async list(): Promise<string[]> {
     const folder = await caches.open(FOLDER);

@@ -1,17 +1,17 @@
 import { SaveFormat } from 'expo-image-manipulator';
+import type { prepareForUpload as web } from './prepareForUpload';
 import { resizePicture } from './resizePicture';
-import type { sentPicture as web } from './sentPicture';
 
-/** Enough for a close look, and quickly sent. */
+/** Longest side in pixels: detailed enough to zoom in, small enough for a quick upload. */
 const LONGEST = 2048;
 
 const formats: Record<string, SaveFormat> = { 'image/png': SaveFormat.PNG, 'image/webp': SaveFormat.WEBP };
 
-export const sentPicture: typeof web = async (file) => {
-  // Others are no photos, and some of them move.
+export const prepareForUpload: typeof web = async (file) => {
+  // GIF and SVG aren't photos, and may be animated.
   if (!/^image\/(?!gif|svg)/.test(file.type)) return file;
   const picture = await resizePicture(file.uri, LONGEST, formats[file.type]);
-  // Whoever cannot read the name's ending cannot read the picture.
+  // The image was converted to JPEG, so its name needs that extension.
   const name = picture.type === file.type ? file.name : file.name.replace(/\.\w+$/, '.jpg');
   return { ...file, ...picture, name };
 };
