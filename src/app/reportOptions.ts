@@ -1,17 +1,16 @@
 import { crashReports } from './settings';
 
-/** Crash reports. */
 export interface Reports {
-  /** Loads the SDK of the crash reporter; phones have it from the start. */
+  /** Loads the SDK of the crash reporter. On phones it's part of the bundle. */
   load(): void;
-  /** Facts that stand beside every later report. */
+  /** Adds data to every later report. */
   context(name: string, facts: Record<string, unknown>): void;
   user(user: { email: string; company_id: string }): void;
-  /** Reports an error that was caught. */
+  /** Reports a caught error. */
   error(error: unknown): void;
 }
 
-/** For the SDK; nothing where no reports are wanted. */
+/** Options for the SDK; undefined if crash reports aren't configured. */
 export const reportOptions = crashReports.dsn
   ? {
       dsn: crashReports.dsn,

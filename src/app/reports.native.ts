@@ -1,10 +1,10 @@
 import { captureException, init, setContext, setUser } from '@sentry/react-native';
 import { type Reports, reportOptions } from './reportOptions';
 
-// The SDK then catches what any later module throws.
+// Called before other modules load, so that the SDK catches their errors too.
 if (reportOptions) init(reportOptions);
 
-const ifWanted =
+const ifConfigured =
   <Given extends unknown[]>(report: (...given: Given) => void) =>
   (...given: Given): void => {
     if (reportOptions) report(...given);
@@ -12,7 +12,7 @@ const ifWanted =
 
 export const reports: Reports = {
   load() {},
-  context: ifWanted((name, facts) => setContext(name, facts)),
-  user: ifWanted((user) => setUser(user)),
-  error: ifWanted((error) => void captureException(error)),
+  context: ifConfigured((name, facts) => setContext(name, facts)),
+  user: ifConfigured((user) => setUser(user)),
+  error: ifConfigured((error) => void captureException(error)),
 };

@@ -6,41 +6,41 @@ type Report = (sdk: Sdk) => void;
 let sdk: Sdk | undefined;
 let loading = false;
 
-/** What the SDK is told once it is loaded: facts first, so that they stand beside the errors. */
-const facts: Report[] = [];
-const errors: Report[] = [];
+/** Calls that wait for the SDK. Context goes first, so that the errors have it. */
+const contextCalls: Report[] = [];
+const errorCalls: Report[] = [];
 
 async function load(): Promise<void> {
   if (!reportOptions || sdk || loading) return;
   loading = true;
   try {
     const loaded = await import('@sentry/react-native');
-    // From here on the SDK catches errors itself.
+    // From now on the SDK catches errors itself.
     window.removeEventListener('error', onError);
     window.removeEventListener('unhandledrejection', onRejection);
     loaded.init(reportOptions);
     sdk = loaded;
-    for (const report of [...facts, ...errors]) report(loaded);
+    for (const report of [...contextCalls, ...errorCalls]) report(loaded);
   } catch (error) {
     console.warn('Crash reports are not available', error);
   }
   loading = false;
 }
 
-function tell(queue: Report[], report: Report): void {
+function callOrQueue(queue: Report[], report: Report): void {
   if (sdk) report(sdk);
   else if (reportOptions) queue.push(report);
 }
 
 function uncaught(error: unknown, type: string): void {
-  tell(errors, (loaded) => loaded.captureException(error, { mechanism: { handled: false, type } }));
+  callOrQueue(errorCalls, (loaded) => loaded.captureException(error, { mechanism: { handled: false, type } }));
   void load();
 }
 
 const onError = ({ error, message }: ErrorEvent) => uncaught(error ?? message, 'onerror');
 const onRejection = ({ reason }: PromiseRejectionEvent) => uncaught(reason, 'onunhandledrejection');
 
-// The SDK is larger than the first page. So it is loaded after that, or as soon as something has failed.
+// The SDK is larger than the first page, so it loads after that, or with the first error.
 if (reportOptions) {
   window.addEventListener('error', onError);
   window.addEventListener('unhandledrejection', onRejection);
@@ -48,10 +48,10 @@ if (reportOptions) {
 
 export const reports: Reports = {
   load: () => void load(),
-  context: (name, given) => tell(facts, (loaded) => loaded.setContext(name, given)),
-  user: (user) => tell(facts, (loaded) => loaded.setUser(user)),
+  context: (name, given) => callOrQueue(contextCalls, (loaded) => loaded.setContext(name, given)),
+  user: (user) => callOrQueue(contextCalls, (loaded) => loaded.setUser(user)),
   error(error) {
-    tell(errors, (loaded) => loaded.captureException(error));
+    callOrQueue(errorCalls, (loaded) => loaded.captureException(error));
     void load();
   },
 };

@@ -10,14 +10,14 @@ import { useAppFonts } from './fonts';
 import { onOpened } from './notifications';
 import { Router } from './Router';
 
-/** Loads the crash reporter once something has taken the place of the start picture, and is drawn. */
+/** Loads the crash reporter once the first scene after the start is drawn. */
 const stop = onNavigation(() => {
   if (currentScene() === 'main') return;
   stop();
   requestAnimationFrame(reports.load);
 });
 
-// Once for each process: Android draws the whole app anew when a setting of the phone changes.
+// At module level, because Android mounts the app again when a system setting changes.
 reports.context('device', { platform: Platform.OS, ...device });
 push.start(onOpened);
 

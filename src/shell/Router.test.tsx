@@ -12,7 +12,7 @@ const mockScene = () => {
   if (mockIsBroken) throw new Error('odd record');
   return <Text>It shows</Text>;
 };
-jest.mock('./lazyScenes', () => ({ fetchedScene: () => () => mockScene(), fetchNext() {} }));
+jest.mock('./lazyScenes', () => ({ lazyScene: () => () => mockScene(), preloadNext() {} }));
 jest.mock('./start/Main', () => ({ Main: () => null }));
 jest.mock('#/signin/Login', () => ({ Login: () => null }));
 
@@ -28,18 +28,18 @@ beforeEach(() => {
   );
 });
 
-const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
+const tap = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 
-test('a scene that throws an error is reported, and leads back, home, or to another try', async () => {
+test('a scene that throws is reported, and offers to go back, home, or to retry', async () => {
   await act(async () => open('village'));
   await act(async () => open('myrewards2'));
   await screen.findByText('This page can’t be shown.');
   expect(reports.error).toHaveBeenCalledWith(new Error('odd record'));
-  await press('GO BACK');
+  await tap('GO BACK');
   expect([currentScene(), depth()]).toEqual(['village', 0]);
-  await press('GO HOME');
+  await tap('GO HOME');
   expect([currentScene(), depth()]).toEqual(['quizend', 0]);
   mockIsBroken = false;
-  await press('TRY AGAIN');
+  await tap('TRY AGAIN');
   expect(screen.getByText('It shows')).toBeOnTheScreen();
 });

@@ -15,7 +15,7 @@ interface Props {
   retry: () => void;
 }
 
-/** Stands in place of a scene that threw an error while rendering, and leads on from there. */
+/** Shows instead of a scene that has thrown while rendering, with a button to continue. */
 export function SceneError({ name, retry }: Props) {
   const say = useSay();
   const canPop = useSyncExternalStore(onNavigation, depth) > 0;

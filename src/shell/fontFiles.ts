@@ -1,4 +1,4 @@
-/** Single weights: the packages' own index would bundle every one. */
+/** Single weights, because a package's index would bundle all of them. */
 export const fontFiles: Record<string, number> = {
   'Lato-Regular': require('@expo-google-fonts/lato/400Regular/Lato_400Regular.ttf'),
   'Lato-Medium': require('#/fonts/Lato-Medium.ttf'),

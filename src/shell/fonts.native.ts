@@ -3,7 +3,7 @@ import { hide } from 'expo-splash-screen';
 import { useEffect } from 'react';
 import { fontFiles } from './fontFiles';
 
-/** Whether texts can be drawn. The phone's start picture makes way for them. */
+/** Returns whether the fonts are loaded, and then hides the splash screen. */
 export function useAppFonts(): boolean {
   const [loaded, error] = useFonts(fontFiles);
   const isReady = loaded || error !== null;

@@ -1,4 +1,4 @@
-/** In points: less is a click. */
+/** Pixels; a shorter drag is a click. */
 const SHORTEST_DRAG = 8;
 
 function findStrip(target: EventTarget | null): HTMLElement | undefined {
@@ -11,18 +11,18 @@ function findStrip(target: EventTarget | null): HTMLElement | undefined {
   return undefined;
 }
 
-/** The click that ends a drag belongs to no control. */
+/** Swallows the click event at the end of a drag. */
 function swallowClick(): void {
   const swallow = (event: Event) => {
     event.stopPropagation();
     event.preventDefault();
   };
   addEventListener('click', swallow, { capture: true });
-  // Where the button was released over another control, there is none.
+  // There's no click event if the button was released over another element.
   setTimeout(() => removeEventListener('click', swallow, { capture: true }));
 }
 
-/** Lets a mouse drag whatever scrolls sideways, as a finger does: most mice have no wheel for that. */
+/** Lets a mouse drag horizontal scroll views like a finger, because most mice can't scroll sideways. */
 addEventListener('pointerdown', (down) => {
   const strip = down.pointerType === 'mouse' && down.button === 0 ? findStrip(down.target) : undefined;
   if (!strip) return;
@@ -36,7 +36,7 @@ addEventListener('pointerdown', (down) => {
       if (Math.hypot(dx, dy) < SHORTEST_DRAG) return;
       if (Math.abs(dy) > Math.abs(dx)) return listening.abort();
       isDragged = true;
-      // The browser snaps to the next page by itself.
+      // With scroll snapping, the browser moves on to the next page by itself.
       if (hasPages) strip.scrollBy({ left: -Math.sign(dx) * 0.6 * clientWidth, behavior: 'smooth' });
     }
     if (!hasPages) strip.scrollLeft = scrollLeft - dx;

@@ -1,3 +1,3 @@
-// A phone's window is the app's own.
-// oxlint-disable-next-line unicorn/require-module-specifiers -- nothing is what there is to do
+// Phones need no limit.
+// oxlint-disable-next-line unicorn/require-module-specifiers -- the file is empty on purpose
 export {};

@@ -1,7 +1,9 @@
 import type { SceneKey } from '#/app/router/scenes';
 import type { Wording } from '#/shared/language';
 
-/** Titles of scenes without a heading of their own, or whose first one names a section. Others are called by their heading. */
+/**
+ * Titles of scenes whose first heading is missing or names only a section. Others are named after their first heading.
+ */
 export const sceneTitles: Partial<Record<SceneKey, Wording>> = {
   questions: ['Check-in', 'เช็กอิน'],
   quizend: ['Home', 'หน้าหลัก'],

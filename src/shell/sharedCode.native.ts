@@ -1,2 +1,2 @@
-/** On phones all code is in one file. */
+/** On phones all code is in one bundle. */
 export const sharedCode = (): Promise<void> => Promise.resolve();

@@ -1,36 +1,39 @@
 type Load = (path: string) => Promise<void>;
 
-/** The bundler's own loader of code that is fetched later. */
+/** Metro's function that loads a chunk. */
 const LOADER = '__loadBundleAsync';
 
 const global = globalThis as { [LOADER]?: Load };
 const load = global[LOADER];
 const shared = document.querySelector<HTMLMetaElement>('meta[name=shared-code]')?.content;
 
-let isHere = false;
+let isLoaded = false;
 
-/** The file is fetched already, but not run. */
-function fetchAhead(path: string): void {
+/** Downloads a chunk without running it. */
+function preload(path: string): void {
   const link = Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href: path });
   document.head.append(link);
 }
 
 /**
- * What several scenes have in common is a file of its own. It comes with the first of them, not with the first screen, and
- * runs before it: a module that is asked for too early is broken for good.
+ * Expo's export puts modules shared by several lazy scenes into one chunk. It has to run before the first scene's
+ * chunk: a module required too early stays broken.
  */
 if (load && shared) {
   global[LOADER] = async (path) => {
-    if (!isHere) {
-      fetchAhead(path);
+    if (!isLoaded) {
+      preload(path);
       await load(shared);
-      isHere = true;
+      isLoaded = true;
     }
     await load(path);
   };
 }
 
-/** Fetches it by itself: code that lies wholly in it names no file to wait for. */
+/**
+ * Loads the shared chunk. Call it before an `import()` of a module that lies wholly in that chunk, because such an
+ * import doesn't load it.
+ */
 export async function sharedCode(): Promise<void> {
   if (shared) await load?.(shared);
 }

@@ -1,4 +1,7 @@
 interface NodeRequire {
-  /** Every file of a folder whose path matches, by that path. Metro alone knows it: tests replace the module. */
+  /**
+   * Returns a `require` for the files of a folder whose path matches `filter`. Only Metro has this: tests mock the
+   * modules that use it.
+   */
   context(folder: string, recursive: boolean, filter: RegExp): (path: string) => number;
 }

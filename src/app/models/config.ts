@@ -1,6 +1,6 @@
 import { type ConfigRow, models } from './index';
 
-/** What each numbered row is for. A number has one meaning across the app. */
+/** The id and type of each row of the schema `config`. Don't change them: devices have these rows in storage. */
 const registry = {
   healthStart: [1, 'start_running_track_date'],
   houseRaces: [2, 'house'],
@@ -50,7 +50,7 @@ export const isConfigName = (name: string): name is ConfigName => Object.hasOwn(
 
 export const readConfig = (name: ConfigName): ConfigRow | undefined => models.get('config', registry[name][0]);
 
-/** Keeps the fields that are not given. A failing device store loses a marker, never the screen. */
+/** Changes the given fields of a row. If the device can't store them, they're lost and a warning is logged. */
 export function saveConfig(name: ConfigName, values: Partial<Omit<ConfigRow, 'id' | 'type'>>): void {
   const [id, type] = registry[name];
   models.tryWrite(() => models.upsert('config', { id, type, ...values }), `Error on config ${id}`);

@@ -1,7 +1,7 @@
-/** What a field of a stored row holds, and the value that a new row gets when the writer gives none. */
+/** The type of a field in a stored row, and the value that a new row gets if none is given. */
 export interface Field<T> {
   readonly fallback?: T;
-  /** Where the writer has to give one: what rows of an earlier version get that did not know the field. */
+  /** For required fields: the value in rows of earlier versions that lack the field. */
   readonly blank?: T;
   accepts(value: unknown): boolean;
 }

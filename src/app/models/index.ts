@@ -28,8 +28,8 @@ function put({ schema, id, row }: Change): void {
 
 function change(next: Change): void {
   if (!undo) throw new Error('Rows can be changed only inside models.write');
-  const slot = JSON.stringify([next.schema, next.id]);
-  if (!undo.has(slot)) undo.set(slot, { ...next, row: table(next.schema).get(next.id) });
+  const rowKey = JSON.stringify([next.schema, next.id]);
+  if (!undo.has(rowKey)) undo.set(rowKey, { ...next, row: table(next.schema).get(next.id) });
   put(next);
 }
 
@@ -47,15 +47,15 @@ function complete(schema: SchemaName, values: AnyRow): AnyRow {
   return Object.freeze(row);
 }
 
-/** A stored row in today's layout: the version of the app that wrote it may have known other fields. */
-function renewed(schema: SchemaName, stored: AnyRow): AnyRow {
+/** Converts a stored row to the current schema. An earlier version of the app may have had other fields. */
+function migrate(schema: SchemaName, stored: AnyRow): AnyRow {
   const fields = Object.entries<Field<unknown>>(schemas[schema].fields);
   const valueOf = (name: string, { accepts, fallback, blank }: Field<unknown>) =>
     accepts(stored[name]) ? stored[name] : (fallback ?? blank ?? null);
   return Object.freeze(Object.fromEntries(fields.map(([name, field]) => [name, valueOf(name, field)])));
 }
 
-/** Rows without a key of their own are numbered in the order of their creation. */
+/** Rows of a schema without a key get increasing numbers. */
 const idOf = (schema: SchemaName, values: AnyRow): string => {
   const key = schemas[schema].key;
   return key ? String(values[key]) : String(++lastNumber).padStart(12, '0');
@@ -64,11 +64,11 @@ const idOf = (schema: SchemaName, values: AnyRow): string => {
 const matches = (row: AnyRow, match: AnyRow) => Object.entries(match).every(([field, value]) => row[field] === value);
 
 /**
- * The device's object database. Rows are frozen copies: a row that you hold never changes under you,
- * and a changed row is a new object, so the store notices it.
+ * The device's object database. All rows are in memory; changes are written through to SQLite on phones and to
+ * `localStorage` in browsers. Rows are frozen: a change creates a new object, so the store notices it.
  */
 export const models = {
-  /** Runs `work`; all of its changes are stored together or, when it throws, none. */
+  /** Runs `work` as a transaction: stores all of its changes or, if it throws, none. */
   write<R>(work: () => R): R {
     if (undo) return work();
     undo = new Map();
@@ -86,8 +86,8 @@ export const models = {
   },
 
   /**
-   * `write` for what can be done without: a device that can keep nothing more loses it, never the screen.
-   * `loss` says for the log what is missing then.
+   * Like `write`, but logs `loss` instead of throwing if the device can't store the changes. For data that the app can
+   * do without.
    */
   tryWrite<R>(work: () => R, loss: string): R | undefined {
     try {
@@ -102,7 +102,7 @@ export const models = {
     return table(schema).get(String(id)) as Row<N> | undefined;
   },
 
-  /** The rows whose fields equal those of `match`, in the order of their keys. */
+  /** Returns the rows whose fields equal those of `match`, sorted by key. */
   find<N extends SchemaName>(schema: N, match: Values<N> = {}): Row<N>[] {
     return [...table(schema)]
       .filter(([, row]) => matches(row, match))
@@ -118,7 +118,7 @@ export const models = {
     return row as Row<N>;
   },
 
-  /** Creates the row, or changes only the given fields of the one that has its key. */
+  /** Creates a row, or changes the given fields of the one with its key. */
   upsert<N extends SchemaName>(schema: N, values: Values<N>): Row<N> {
     const id = idOf(schema, values);
     const row = complete(schema, { ...table(schema).get(id), ...values });
@@ -126,7 +126,7 @@ export const models = {
     return row as Row<N>;
   },
 
-  /** Removes the rows that equal `match`; without it, all rows of the schema. */
+  /** Deletes the rows whose fields equal those of `match`; without it, all rows of the schema. */
   remove<N extends SchemaName>(schema: N, match: Values<N> = {}): void {
     for (const [id, row] of table(schema)) if (matches(row, match)) change({ schema, id, row: undefined });
   },
@@ -135,7 +135,7 @@ export const models = {
     for (const [schema, rows] of tables) for (const id of rows.keys()) change({ schema, id, row: undefined });
   },
 
-  /** The signed-in user's row. */
+  /** Returns the signed-in user's row. */
   user(): Row<'UserLogin'> | undefined {
     return table('UserLogin').values().next().value as Row<'UserLogin'> | undefined;
   },
@@ -144,6 +144,6 @@ export const models = {
 for (const change of storage.load()) {
   if (!(change.schema in schemas) || !change.row) continue;
   const schema = change.schema as SchemaName;
-  put({ ...change, row: renewed(schema, change.row) });
+  put({ ...change, row: migrate(schema, change.row) });
   if (!schemas[schema].key) lastNumber = Math.max(lastNumber, Number(change.id));
 }

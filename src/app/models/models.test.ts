@@ -26,16 +26,16 @@ jest.mock('expo-sqlite', () => ({
 }));
 
 const entries = new Map<string, string>();
-let room = Number.POSITIVE_INFINITY;
+let space = Number.POSITIVE_INFINITY;
 
-/** The browser's store: its entries are its own properties, and it refuses what does not fit. */
+/** A `localStorage` with limited space. Its entries are also its own properties. */
 const browserStore = new Proxy(
   {
     getItem: (key: string) => entries.get(key) ?? null,
     removeItem: (key: string) => void entries.delete(key),
     setItem(key: string, value: string) {
       const used = [...entries].reduce((sum, [name, text]) => sum + (name === key ? 0 : text.length), 0);
-      if (used + value.length > room) throw new Error('QuotaExceededError');
+      if (used + value.length > space) throw new Error('QuotaExceededError');
       entries.set(key, value);
     },
   },
@@ -45,7 +45,7 @@ const browserStore = new Proxy(
   },
 );
 
-/** Opens the database as a new start of the app does. */
+/** Restarts the app, which reads the database again. */
 function start(platform: 'device' | 'browser') {
   jest.resetModules();
   jest.doMock('../reports', () => ({ reports: { error: jest.fn() } }));
@@ -56,14 +56,14 @@ function start(platform: 'device' | 'browser') {
 beforeEach(async () => {
   mockSql = new (await initSqlJs()).Database();
   entries.clear();
-  room = Number.POSITIVE_INFINITY;
+  space = Number.POSITIVE_INFINITY;
   Object.assign(globalThis, { localStorage: browserStore });
 });
 
 const user = { email: 'a@x.com', firstname: 'Ann', lastname: '', company: 'x', language: 'en', get_question: 'Y' };
 
 describe.each(['device', 'browser'] as const)('on a %s', (platform) => {
-  test('rows outlive the app, and an upsert keeps the fields it does not name', () => {
+  test('rows survive a restart, and an upsert keeps the fields that are not given', () => {
     let models = start(platform);
     models.write(() => {
       models.create('UserLogin', { ...user, coin: 3 });
@@ -78,7 +78,7 @@ describe.each(['device', 'browser'] as const)('on a %s', (platform) => {
     expect(models.find('running_track', { email: 'b@x.com' })).toHaveLength(2);
   });
 
-  test('a damaged row is left out and removed, and the others stay', () => {
+  test('a damaged row is deleted, and the others stay', () => {
     let models = start(platform);
     models.write(() => {
       models.create('UserLogin', user);
@@ -96,7 +96,7 @@ describe.each(['device', 'browser'] as const)('on a %s', (platform) => {
     }
   });
 
-  test('a row of an earlier version has the fields of today, and can be changed', () => {
+  test('a row of an earlier version gets the current fields, and can be changed', () => {
     start(platform);
     const storage = jest.requireMock<typeof import('./storage')>('./storage').storage;
     const { lastname: _, ...known } = user;
@@ -116,7 +116,7 @@ describe.each(['device', 'browser'] as const)('on a %s', (platform) => {
     expect(models.user()).not.toHaveProperty('nickname');
   });
 
-  test('a write that fails leaves nothing behind', () => {
+  test('a failed write changes nothing', () => {
     let models = start(platform);
     models.write(() => models.create('UserLogin', user));
     const emptyThenFail = () =>
@@ -136,10 +136,10 @@ describe.each(['device', 'browser'] as const)('on a %s', (platform) => {
   });
 });
 
-test('a full browser store refuses a write whole, and the app still starts', () => {
+test('a write that does not fit into localStorage changes nothing, and the app still starts', () => {
   const models = start('browser');
   models.write(() => models.create('townhall', { key: 'old', data: 'short' }));
-  room = 1000;
+  space = 1000;
   const tooMuch = () =>
     models.write(() => {
       models.upsert('townhall', { key: 'old', data: 'changed' });
@@ -150,26 +150,26 @@ test('a full browser store refuses a write whole, and the app still starts', () 
   expect(start('browser').find('townhall')).toEqual([{ key: 'old', data: 'short' }]);
 });
 
-test('a full browser store still changes a row in its place, and forgets', () => {
+test('rows can be changed and deleted while localStorage is full', () => {
   const models = start('browser');
   models.write(() => models.create('townhall', { key: 'a', data: 'one' }));
-  room = 0;
-  for (const text of entries.values()) room += text.length;
+  space = 0;
+  for (const text of entries.values()) space += text.length;
   models.write(() => models.upsert('townhall', { key: 'a', data: 'two' }));
   expect(start('browser').find('townhall')).toEqual([{ key: 'a', data: 'two' }]);
   models.write(() => models.clear());
   expect(start('browser').find('townhall')).toEqual([]);
 });
 
-test('what can be done without stops nobody', () => {
+test('tryWrite logs a warning if the device is full', () => {
   const models = start('browser');
-  room = 0;
+  space = 0;
   const warned = jest.spyOn(console, 'warn').mockImplementation();
   expect(models.tryWrite(() => models.create('townhall', { key: 'a' }), 'No copy')).toBeUndefined();
   expect([models.find('townhall'), warned.mock.lastCall?.[0]]).toEqual([[], 'No copy']);
 });
 
-test('a page that was closed while storing finishes at its next start', () => {
+test('a write that was interrupted by closing the page is completed at the next start', () => {
   const models = start('browser');
   models.write(() => models.create('townhall', { key: 'a', data: 'one' }));
   const [prefix = ''] = [...entries.keys()][0]?.split('row:') ?? [];
@@ -183,7 +183,7 @@ test('a page that was closed while storing finishes at its next start', () => {
   expect(start('browser').find('townhall')).toEqual([{ key: 'b', data: 'two' }]);
 });
 
-test('what one tab has removed does not come back with a late change from another', () => {
+test('a late change in one tab does not restore a row that another tab has deleted', () => {
   const one = start('browser');
   one.write(() => one.create('townhall', { key: 'a', data: 'one' }));
   const late = start('browser');

@@ -1,6 +1,6 @@
 import { reports } from '#/app/reports';
 
-/** What the device has stored as JSON; nothing where that is damaged, which is reported. */
+/** Parses JSON that the device has stored. If it's damaged, reports that and returns undefined. */
 export function parseStored<T extends object>(name: string, text: string | null): T | undefined {
   try {
     const value: unknown = JSON.parse(text ?? '');

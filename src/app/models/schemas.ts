@@ -14,7 +14,7 @@ const reals = <K extends string>(...names: K[]) =>
 
 const commentThread = schema('key', { key: text, ...optionalTexts('data', 'datasub', 'likeusers', 'user_image') });
 
-/** Every kind of row that the app keeps on the device. A schema without a key may hold equal rows. */
+/** Schemas of all rows that the app stores on the device. A schema without a key can have equal rows. */
 export const schemas = {
   UserLogin: schema('email', {
     email: text,

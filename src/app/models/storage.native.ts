@@ -2,7 +2,7 @@ import { openDatabaseSync } from 'expo-sqlite';
 import { parseStored } from './parseStored';
 import type { Change, Storage } from './storage';
 
-/** Kept in the file, so that whoever changes the layout can tell this one. */
+/** Stored in the database, so that a later version can recognise this layout. */
 const SCHEMA_VERSION = 44;
 
 const database = openDatabaseSync('brevola.db');

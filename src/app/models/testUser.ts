@@ -1,6 +1,6 @@
 import { models, type UserRow } from '.';
 
-/** For tests: somebody is signed in, and the device holds nothing else. */
+/** Signs in a user for a test, and deletes everything else on the device. */
 export const signInAs = (fields: Partial<UserRow> = {}): UserRow =>
   models.write(() => {
     models.clear();

@@ -1,10 +1,7 @@
-/**
- * How a scene opens: on top of the current one, in its place, or as the only scene of the stack
- * (a check-in or a sign-in must leave no way back into what was there before).
- */
+/** How a scene opens: above the current one, in its place, or as the only one of the stack, with no way back. */
 export type Opening = 'push' | 'replace' | 'only';
 
-/** Every scene of the app by its key. What loads it stands in src/shell/scenes.ts. */
+/** All scenes by key. `src/shell/scenes.ts` loads them. */
 export const scenes = {
   main: 'replace',
   profileview: 'push',
@@ -91,9 +88,9 @@ export const scenes = {
   skeleton: 'replace',
   secondsplash: 'replace',
   secondsplash2: 'replace',
-  /** For developers: all shared controls on one page. */
+  /** For developers: shows all shared controls. */
   gallery: 'only',
-  /** What the speed of other scenes is measured against. */
+  /** Plain scenes with which benchmarks compare the real ones. */
   plainfeed: 'only',
   plainmap: 'only',
   plaintalk: 'only',

@@ -3,7 +3,7 @@ export interface Action {
   payload?: unknown;
 }
 
-/** The creator of the action that fills a field, with all that the store has to know of the field. */
+/** An action creator that sets a field of the store, with the field's name, initial value and action type. */
 export interface Field<Name extends string = string, Value = unknown, Type extends string = string> {
   (value: Value): Action;
   field: Name;
@@ -12,7 +12,7 @@ export interface Field<Name extends string = string, Value = unknown, Type exten
   type: string;
 }
 
-/** A field of the store: its name, its first value, and the type of the action that replaces the value. */
+/** Declares a field of the store: its name, its initial value, and the action type that sets it. */
 export function field<Name extends string, Value, Type extends string>(
   name: Name,
   first: Value,
@@ -30,10 +30,10 @@ type TypesOf<F extends Fields> = { readonly [C in keyof F as F[C]['typeName']]: 
 export const typesOf = <F extends Fields>(fields: F) =>
   Object.fromEntries(Object.values(fields).map(({ typeName, type }) => [typeName, type])) as TypesOf<F>;
 
-/** What an action changes beside the field that it fills. */
+/** Changes that an action makes besides setting its field. */
 type Effects<State> = Readonly<Record<string, (state: State, payload: unknown) => Partial<State>>>;
 
-/** The reducer of a part of the store. `more` are first values of fields that only `effects` change. */
+/** Creates the reducer of a slice. `more` has the initial values of fields that only `effects` change. */
 export function reducerOf<F extends Fields, More extends object = object>(
   fields: F,
   more?: More,

@@ -2,22 +2,25 @@ import { useSyncExternalStore } from 'react';
 import { store } from '.';
 import { setPageLanguage } from './pageLanguage';
 
-const followers = new Set<() => void>();
+const listeners = new Set<() => void>();
 const read = () => store.getState().main.language;
 
-let known = read();
-setPageLanguage(known);
+let current = read();
+setPageLanguage(current);
 store.subscribe(() => {
-  if (known === read()) return;
-  known = read();
-  setPageLanguage(known);
-  for (const follower of followers) follower();
+  if (current === read()) return;
+  current = read();
+  setPageLanguage(current);
+  for (const listener of listeners) listener();
 });
 
-function follow(follower: () => void): () => void {
-  followers.add(follower);
-  return () => followers.delete(follower);
+function subscribe(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
 }
 
-/** The user's language. A screen has hundreds of texts: they need not look up at every change of the store. */
-export const useLanguage = (): string => useSyncExternalStore(follow, read);
+/**
+ * Returns the user's language. Subscribes only to the language, because a screen has hundreds of texts that would
+ * otherwise check every change of the store.
+ */
+export const useLanguage = (): string => useSyncExternalStore(subscribe, read);

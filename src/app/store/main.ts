@@ -3,11 +3,11 @@ import { field } from './field';
 import type { Plain, QuestionItem } from './values';
 
 /**
- * What the screens of different features tell each other. One line makes a field: the creator that fills it, which every
- * screen finds in #/shared/actions, its name in the store, its first value and the type of its action.
+ * Shared state of screens in different features. Each line declares a field: its action creator, which screens import
+ * from #/shared/actions, its name in the store, its initial value and its action type.
  *
- * A field is here because features that know nothing of each other talk through it. What only the parts of one scene
- * share goes by props, what can be worked out is not stored, and what outlives the app's end is a row of #/app/models.
+ * A field belongs here only if features that don't import each other need it. Parts of one scene use props, computed
+ * values aren't stored, and what has to survive a restart is a row of #/app/models.
  */
 
 const list: Plain[] = [];
@@ -19,11 +19,11 @@ export const soundChanged = field('sound', true, 'SOUND_CHANGED');
 export const animateChanged = field('animate', true, 'ANIMATE_CHANGED');
 
 // The company
-/** Everybody's record by its key; `userIn` of #/shared/people finds somebody in it. */
+/** All users of the company by key. `userIn` of #/shared/people finds one. */
 export const setAllUsers = field('all_users', record, 'ALL_USERS');
 
 // Time on a screen
-/** Milliseconds; empty before the first scene that measures. */
+/** Time in milliseconds; empty before the first scene that measures its duration. */
 export const stDate = field('startDate', '' as number | '', 'START_DATE', 'startDate');
 
 // The question list
@@ -91,8 +91,8 @@ export const initMissionHouses = field('mission_houses', list, 'MISSION_HOUSES')
 // Question header
 export const setGuideProfile = field('guide_profile', true, 'GUIDEPROFILE', 'guide_profile');
 
-// No screen fills or reads these
-/** The reply composer before anything is written. */
+// Not used by any screen
+/** Initial state of the reply composer. */
 const emptyComposer: Plain = {
   rewards: [],
   parts: [],

@@ -1,4 +1,4 @@
 import type { setPageLanguage as web } from './pageLanguage';
 
-/** A phone reads in its own voice. */
+/** Phones need no language for the screen reader. */
 export const setPageLanguage: typeof web = () => undefined;

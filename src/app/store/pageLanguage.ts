@@ -1,4 +1,4 @@
-/** Tells the browser, which reads the page aloud in that voice. */
+/** Sets the page's language, which selects the screen reader's voice. */
 export const setPageLanguage = (language: string): void => {
   document.documentElement.lang = language || 'en';
 };

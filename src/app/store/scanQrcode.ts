@@ -2,7 +2,7 @@
 import { field } from './field';
 import type { MyUser, Plain } from './values';
 
-/** The code entry, the signed-in user, and how the text being written scores: fields as in main.ts. */
+/** The code entry, the signed-in user, and the scores of the text that is being written. Fields as in main.ts. */
 
 // The four digits of the code
 export const firstChanged = field('first', '', 'FIRST_CHANGED');
@@ -21,7 +21,7 @@ export const setToneAnalyse = field('toneAnalyse', [] as unknown[], 'TONEANALYSE
 export const setPowerSkill = field('powerSkill', [] as unknown[], 'POWERSKILL', 'power_skill');
 export const setPowerSkillLoading = field('powerSkillLoading', false, 'POWERSKILL_LOADING', 'power_skill_loading');
 
-// No screen fills or reads these
+// Not used by any screen
 export const setsparkNotiIOS = field('sparknotiinappios', [] as unknown[], 'SPARKNOTIINAPPIOS');
 export const setEfforts = field('efforts', 0 as Plain | number, 'EFFORTS');
 export const setToneAnalyses = field('toneAnalyses', [] as Plain, 'TONEANALYSES');

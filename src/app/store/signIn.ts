@@ -2,7 +2,7 @@ import * as authFields from './auth';
 import { reducerOf, typesOf } from './field';
 import * as codeFields from './scanQrcode';
 
-/** The steps of a sign-in: each changes several fields, of the form and of the code entry. */
+/** The steps of a sign-in. Each changes several fields of the form and of the code entry. */
 const steps = {
   LOGIN_USER: 'login_user',
   LOGIN_USER_SUCCESS: 'login_user_success',

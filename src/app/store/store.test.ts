@@ -6,7 +6,7 @@ const [ann, ben] = ['ann@x.com', 'ben@x.com'].map((email) => ({ email, company: 
   { email: string; company: string },
 ];
 
-test('what one user chose is gone when another signs in, and stays through the same user’s refresh', () => {
+test('the store is reset when another user signs in, but not when the same user is refreshed', () => {
   const store = createStore();
   const initial = store.getState().main;
   store.dispatch(updateMyuser(ann));
@@ -19,13 +19,13 @@ test('what one user chose is gone when another signs in, and stays through the s
   expect(store.getState().scanQrcode.myUser).toEqual(ben);
 });
 
-test('no two types of action share their text', () => {
+test('all action types are different', () => {
   const texts = Object.values(types);
   expect(texts).toHaveLength(96);
   expect(new Set(texts).size).toBe(texts.length);
 });
 
-test('a failed sign-in empties the code and explains itself to both forms', () => {
+test('a failed sign-in clears the code and shows an error in both forms', () => {
   const store = createStore();
   store.dispatch({ type: types.FOURTH_CHANGED, payload: '4' });
   store.dispatch({ type: types.LOGIN_USER_FAIL });

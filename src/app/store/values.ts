@@ -1,13 +1,13 @@
 import type { UserRow } from '#/app/models';
 
-/** A record whose meaning belongs to the feature that fills the field. */
+/** A record whose type only the feature that sets the field knows. */
 // oxlint-disable-next-line typescript/no-explicit-any -- see above
 export type Plain = Record<string, any>;
 
-/** The signed-in user as the screens see it. A refresh holds fewer fields than the stored row. */
+/** The signed-in user for the screens. After a refresh it has fewer fields than the stored row. */
 export type MyUser = Partial<UserRow> & Pick<UserRow, 'email' | 'company'>;
 
-/** One page of the day's check-in: a question as the back end prepared it, or a welcome page. */
+/** A page of the day's check-in: a question from the back end, or a welcome page. */
 export interface QuestionItem {
   key: string;
   page: number;

@@ -4,7 +4,7 @@ import { currentUser } from '#/shared/user';
 import { afterStart } from '../start/afterStart';
 import { type NotificationData, showNotification } from './routes';
 
-/** An app that was only just opened first needs its own start. */
+/** Milliseconds to wait if the notification has opened the app, which first has to start. */
 const START_TIME = 2000;
 
 function route(data: NotificationData | undefined): void {
@@ -13,7 +13,7 @@ function route(data: NotificationData | undefined): void {
 }
 
 export function onOpened({ inForeground, data }: OpenedNotification): void {
-  // iPhones tell of a notification opened in the app itself, where it is to change nothing.
+  // iPhones also report notifications that are opened inside the app. They should change nothing.
   if (inForeground && Platform.OS === 'ios') return;
   setTimeout(() => afterStart(() => route(data)), inForeground ? 0 : START_TIME);
 }

@@ -65,7 +65,7 @@ test.each([
   ['topic', 'topicView'],
   ['poll', 'pollView'],
   ['checklist', 'checklistview'],
-])('a %s of the town hall takes the place of the current scene', (townhall_type, scene) => {
+])('a %s of the town hall replaces the current scene', (townhall_type, scene) => {
   opened({ type: 'townhall', townhall_type, id: 'p' });
   expect(replaceWith.mock.calls).toEqual([[scene, { data: { id: 'p' }, type: 'notification' }]]);
 });
@@ -93,7 +93,7 @@ test('an update opens the app’s page in the store', () => {
   expect(openURL).toHaveBeenCalledWith(storePages.ios);
 });
 
-test('nothing opens for nobody, nor on an iPhone that shows the app already', () => {
+test('nothing opens without a user, nor in the foreground of an iPhone', () => {
   opened({ type: 'reward' }, true);
   models.write(() => models.clear());
   opened({ type: 'reward' });
@@ -101,7 +101,7 @@ test('nothing opens for nobody, nor on an iPhone that shows the app already', ()
 });
 
 test.each([undefined, 'main', 'secondsplash2'] as const)(
-  'while the start shows (%s) it waits for the scene that the day begins with',
+  'during the start (%s) a notification waits for the first scene that stays open',
   (scene) => {
     let navigated = () => {};
     const stop = jest.fn();

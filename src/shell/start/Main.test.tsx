@@ -46,7 +46,7 @@ afterEach(() => {
   models.write(() => models.clear());
 });
 
-test('without a user the sign-in opens, at the code if one was mailed just now, and the cloud is not asked', async () => {
+test('without a user the sign-in opens, at the code entry if a code was just sent, and without a request', async () => {
   const opened = async () => {
     jest.mocked(open).mockClear();
     start();
@@ -61,7 +61,7 @@ test('without a user the sign-in opens, at the code if one was mailed just now, 
   expect(findDocuments).not.toHaveBeenCalled();
 });
 
-test('a refused question load is tried again, so that the start picture never stays', async () => {
+test('a failed load of the questions is retried', async () => {
   held.set('users/ann@x||com', ann);
   models.write(() => models.create('UserLogin', { ...ann, workdate: '2025-01-02' }));
   jest.mocked(findDocuments).mockRejectedValueOnce(new Error('refused')).mockResolvedValue([]);
@@ -72,7 +72,7 @@ test('a refused question load is tried again, so that the start picture never st
   expect(jest.mocked(open).mock.calls).toEqual([['quizend']]);
 });
 
-test('a start on a connection that does not answer says what it waits for, after some seconds', async () => {
+test('a slow start shows a message after 5 s', async () => {
   models.write(() => models.create('UserLogin', { ...ann, workdate: '2025-01-02' }));
   jest
     .mocked(findDocuments)
@@ -85,7 +85,7 @@ test('a start on a connection that does not answer says what it waits for, after
   expect(screen.getByRole('status')).toHaveTextContent('Waiting for the connection…');
 });
 
-test('whoever returns before the network gets the questions with it, once', async () => {
+test('after a return without a connection the questions load once it is back', async () => {
   held.set('users/ann@x||com', ann);
   models.write(() => models.create('UserLogin', { ...ann, workdate: '2025-01-02' }));
   jest.mocked(findDocuments).mockReset().mockResolvedValue([]);
@@ -100,7 +100,7 @@ test('whoever returns before the network gets the questions with it, once', asyn
   expect(jest.mocked(open).mock.calls).toEqual([['quizend']]);
 });
 
-test('the user is brought up to date once the cloud has let the phone in', async () => {
+test('the user’s record is refreshed once the device has signed in to Firebase', async () => {
   held.set('users/ann@x||com', { ...ann, firstname: 'Anna' });
   models.write(() => models.create('UserLogin', { ...ann, workdate: '2025-01-02' }));
   jest.mocked(signInToCloud).mockRejectedValueOnce(new Error('refused'));

@@ -1,12 +1,12 @@
 import { currentScene, onNavigation, type SceneKey } from '#/app/router';
 
-/** What the day begins with makes way by itself, and would take along what opens above it. */
-const beginnings: readonly SceneKey[] = ['main', 'secondsplash', 'secondsplash2'];
+/** The startup scenes. They replace themselves, and would close whatever has opened above them. */
+const startupScenes: readonly SceneKey[] = ['main', 'secondsplash', 'secondsplash2'];
 
-/** Before the first scene stands there is none. */
-const isStarting = () => beginnings.includes(currentScene() ?? 'main');
+/** There's no current scene until the first one has rendered. */
+const isStarting = () => startupScenes.includes(currentScene() ?? 'main');
 
-/** Runs `act` once the start has made way for a scene that stays. */
+/** Runs `act` once a scene that stays open has replaced the startup scenes. */
 export function afterStart(act: () => void): void {
   if (!isStarting()) return act();
   const stop = onNavigation(() => {

@@ -1,2 +1,2 @@
-/** Phones have no address line. */
+/** Phones have no URL. */
 export const openByUrl = (): boolean => false;

@@ -11,11 +11,11 @@ async function follow(link: string): Promise<void> {
   await handleDeepLink(link, openCard);
 }
 
-/** Follows the links that are opened while home does not show. Without a user they wait for it. */
+/** Handles links that open while home doesn't show. Without a user they wait for the sign-in. */
 export function followLinks(): void {
   appLinks.onLink((link) => {
     if (!currentUser()) return false;
-    afterStart(() => inBackground(follow(link), 'The link was not followed'));
+    afterStart(() => inBackground(follow(link), 'A link could not be opened'));
     return true;
   });
 }

@@ -13,7 +13,7 @@ const email = 'a@x.com';
 const reply = { user: email, firstname: 'Ann', date: '2026-03-04 09:00:00', message: 'Thursday' };
 const hand = { gesture: 'fist', skin_tone: 'white', sleeve: 'suit' };
 
-/** Name and item of a pending write, the record that it changes, and how that begins and ends. */
+/** Name and item of a pending write, the path of its record, and the record before and after. */
 const cases: readonly [string, object, string, object, object][] = [
   ['deletion/townhall/p/comments/c', { comment: 'c' }, 'townhall/p/comments/c', { value: 'Hi' }, { delete: true }],
   [
@@ -29,7 +29,7 @@ const cases: readonly [string, object, string, object, object][] = [
 ];
 
 const holiday = { startDate: '2026-03-05', endDate: '2026-03-09', redirect_feedback: true, manager_firstname: 'Eve' };
-/** Writes that need no earlier record. */
+/** Writes that create their record. */
 const created: typeof cases = [
   [`holiday/${email}`, holiday, `holiday_users/${email}`, {}, { startdate: '2026-03-05', redirect_feedback: true }],
   ['avatar/avatar_id', { avatar_id: 'fox' }, 'users_update/a@x||com', {}, { type: 'avatar_id', value: 'fox' }],
@@ -47,16 +47,16 @@ beforeEach(() => {
   database.clear();
 });
 
-test.each([...cases, ...created])('%s is sent after a restart', async (name, letter, path, before, after) => {
+test.each([...cases, ...created])('%s is sent after a restart', async (name, item, path, before, after) => {
   const held = /^users(_update)?\//.test(path) ? database : documents;
   held.set(path, before);
-  await setPendingWrite(name, { letter, email });
+  await setPendingWrite(name, { letter: item, email });
   await resume();
   expect(held.get(path)).toMatchObject({ ...before, ...after });
 });
 
-test.each(cases)('%s is given up if its record is gone', async (name, letter) => {
-  await setPendingWrite(name, { letter, email });
+test.each(cases)('%s is given up if its record is gone', async (name, item) => {
+  await setPendingWrite(name, { letter: item, email });
   await resume();
   expect([documents.size, database.size]).toEqual([0, 0]);
 });
@@ -64,12 +64,12 @@ test.each(cases)('%s is given up if its record is gone', async (name, letter) =>
 test('a coin for a comment is sent after a restart, but not a second time', async () => {
   const name = 'gift/townhall/p/comments/c';
   const path = `townhall/p/comments/c/giftcoin/${email}`;
-  const letter = { create_user: 'b@x.com', createdate: '2026-03-04 09:00:00' };
-  await setPendingWrite(name, { letter, email });
+  const item = { create_user: 'b@x.com', createdate: '2026-03-04 09:00:00' };
+  await setPendingWrite(name, { letter: item, email });
   await resume();
-  expect(documents.get(path)).toEqual({ ...letter, email });
+  expect(documents.get(path)).toEqual({ ...item, email });
   documents.set(path, { email });
-  await setPendingWrite(name, { letter, email });
+  await setPendingWrite(name, { letter: item, email });
   await resume();
   expect(documents.get(path)).toEqual({ email });
 });
