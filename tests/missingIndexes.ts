@@ -1,7 +1,9 @@
 import type { FullConfig } from '@playwright/test';
 import { Company } from './company';
 
-/** A query that a real project refuses can fail unseen, where the app goes on without its answer: the run fails then. */
+/**
+ * Fails the run if a query lacks an index. A real project would reject it, but the app may go on without its result.
+ */
 export default async ({ projects }: FullConfig): Promise<void> => {
   const cloud = process.env.CLOUD_URL ?? projects[0]?.use.baseURL ?? '';
   const indexes = await new Company(cloud, 'demo').missedIndexes();

@@ -7,7 +7,7 @@ import type { Company } from './company';
 const emma = 'employee@demo.test';
 const manager = 'manager@demo.test';
 const admin = 'admin@demo.test';
-const nobody = '';
+const signedOut = '';
 const { house_id } = namedHouses.leonos;
 
 const mission = async (company: Company) => {
@@ -23,7 +23,7 @@ const answers = (count: number) => ({ answers: Array.from({ length: count }, () 
 type Given<Key extends SceneKey> = SceneProps<Key> | ((company: Company) => Promise<SceneProps<Key>>);
 type OpensWithNothing = { [Key in SceneKey]: [] extends PropsOf<Key> ? Key : never }[SceneKey];
 
-/** What those scenes are opened with that do not stand without it: one that lacks them shows an empty page. */
+/** Props for the scenes that show nothing without them. */
 const props: { [Key in Exclude<SceneKey, OpensWithNothing>]: Given<Key> } & {
   [Key in OpensWithNothing]?: Given<Key>;
 } = {
@@ -91,22 +91,22 @@ const props: { [Key in Exclude<SceneKey, OpensWithNothing>]: Given<Key> } & {
 };
 
 const viewers: Partial<Record<SceneKey, string>> = {
-  login: nobody,
+  login: signedOut,
   powerup1gem2: manager,
   coinrecipients: admin,
   flagsubmission: admin,
 };
 
-/** Who looks at a scene; Emma may see most. */
+/** Returns the user with whom a scene opens. Emma can open most. */
 export const viewerOf = (scene: SceneKey): string => viewers[scene] ?? emma;
 
-/** What it is opened with. */
+/** Returns the props with which a scene opens. */
 export async function propsOf<Key extends SceneKey>(scene: Key, company: Company): Promise<SceneProps<Key>> {
   const given = props[scene];
   return (typeof given === 'function' ? await given(company) : given) as SceneProps<Key>;
 }
 
-/** The start picture gives way as soon as it can, and what developers open is theirs. */
+/** All scenes for users, without the start, which closes itself. */
 export const usersScenes = (Object.keys(scenes) as SceneKey[]).filter(
   (key) => key !== 'main' && !(key in developerScenes),
 );

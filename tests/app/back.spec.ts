@@ -1,7 +1,7 @@
 import { expect, test } from '@playwright/test';
 import { openPush, press, showsScene, signedIn } from '../support';
 
-test('back leads from an opened notification to the scene below it', async ({ page }) => {
+test('back returns from an opened notification to the scene below it', async ({ page }) => {
   await signedIn(page, { scene: 'quizend' });
   await openPush('employee@demo.test', { type: 'reward' });
   await showsScene(page, 'myrewards2');
@@ -9,7 +9,7 @@ test('back leads from an opened notification to the scene below it', async ({ pa
   await showsScene(page, 'quizend');
 });
 
-test('a notification that starts the day waits until the splash has made way', async ({ page }) => {
+test('a notification opened during the start waits for the end of the splash', async ({ page }) => {
   await signedIn(page);
   await showsScene(page, 'secondsplash2');
   await openPush('employee@demo.test', { type: 'reward' });
@@ -18,7 +18,7 @@ test('a notification that starts the day waits until the splash has made way', a
   await showsScene(page, 'questions');
 });
 
-test('a message opens over what is being written, and back returns to it', async ({ page }) => {
+test('a message opens above a form, and back returns to its text', async ({ page }) => {
   await signedIn(page, { scene: 'topicCreate' });
   const title = page.getByLabel('Title of Topic');
   await title.fill('Half a thought');
@@ -38,7 +38,7 @@ test('back closes an open menu first', async ({ page }) => {
   await showsScene(page, 'townHallMain');
 });
 
-test('whoever came to the rewards from the gift shop goes home from there', async ({ page }) => {
+test('back from the rewards leads home after a visit from the gift shop', async ({ page }) => {
   await signedIn(page, { scene: 'giftshop' });
   await page.getByText('My Rewards').click();
   await showsScene(page, 'myrewards2replace');

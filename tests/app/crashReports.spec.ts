@@ -12,7 +12,7 @@ test('an error that is thrown while the first files load is reported', async ({ 
     reports.push(route.request().postData() ?? '');
     await route.fulfill({ json: {}, headers: { 'Access-Control-Allow-Origin': '*' } });
   });
-  // As in a browser whose settings forbid the site to store anything.
+  // Like a browser whose settings block the site's storage.
   await page.addInitScript(() =>
     Object.defineProperty(window, 'localStorage', {
       get: () => {

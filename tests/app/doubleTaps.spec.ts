@@ -9,7 +9,7 @@ test('two quick taps open a scene once', async ({ page }) => {
   await showsScene(page, 'questions');
 });
 
-test('two quick taps close one scene, and open nothing in the one below', async ({ page }) => {
+test('two quick taps close one scene, and press nothing in the one below', async ({ page }) => {
   await signedIn(page, { scene: 'searchprofile' });
   await page.getByRole('button', { name: 'Back', exact: true }).dblclick();
   await showsScene(page, 'quizend');
@@ -17,14 +17,14 @@ test('two quick taps close one scene, and open nothing in the one below', async 
   await showsScene(page, 'quizend');
 });
 
-test('two quick taps send an answer, and reach nothing below it', async ({ page }) => {
+test('two quick taps send an answer, and press nothing below it', async ({ page }) => {
   await page.setViewportSize({ width: 360, height: 640 });
   await signedIn(page, { scene: 'quizend' });
   await page.getByRole('button', { name: 'Answer Daniel H' }).click();
   await page.getByPlaceholder('Share your thoughts').fill('Much better, thanks for asking!');
   const send = page.getByText('SHARE FEEDBACK');
   const { x, y, width } = (await send.boundingBox())!;
-  // In the page itself: on a busy machine a tap from here would come too late to be the second one.
+  // Taps from inside the page, because on a busy machine one from here would come too late.
   const tappedBelow = page.evaluate(
     ([left, top]) =>
       new Promise<void>((resolve) => {
@@ -39,7 +39,7 @@ test('two quick taps send an answer, and reach nothing below it', async ({ page 
   );
   await send.click();
   await tappedBelow;
-  // The way into the village fades first.
+  // The entrance to the village fades in first.
   await page.waitForTimeout(1000);
   await showsScene(page, 'quizend');
   await expect(page.getByRole('button', { name: 'Gift Shop' })).toHaveCount(0);

@@ -1,7 +1,7 @@
 import { expect, test } from '@playwright/test';
 import { open, signedIn } from '../support';
 
-test('a scene whose code got lost with the connection says so, and opens when it is back', async ({
+test('a scene whose code fails to load offline says so, and opens once the connection is back', async ({
   page,
   context,
 }) => {
@@ -18,7 +18,7 @@ test('a scene whose code got lost with the connection says so, and opens when it
   expect(asked).toBe(2);
 });
 
-test('a scene opens though it is asked for before the code that all scenes share', async ({ page }) => {
+test('a scene opens even if it is requested before the shared chunk has loaded', async ({ page }) => {
   let letThrough = () => {};
   const held = new Promise<void>((resolve) => {
     letThrough = resolve;

@@ -2,9 +2,9 @@ import { expect } from '@playwright/test';
 import { propsOf } from '../scenes';
 import { company, signedIn, test } from '../support';
 
-test('a scene whose script is gone from the server loads a new version of the app, but only once', async ({ page }) => {
+test('a missing script reloads the page with a new version, but only once', async ({ page }) => {
   const topic = { scene: 'topicView', props: await propsOf('topicView', company()) };
-  // Posts name who wrote them: "Kanya P".
+  // Posts show their author: "Kanya P".
   const creator = page
     .getByRole('button', { name: /^\w+ \w$/ })
     .filter({ visible: true })
@@ -12,7 +12,7 @@ test('a scene whose script is gone from the server loads a new version of the ap
   await signedIn(page, topic);
   await page.getByPlaceholder('Comment here...').fill('Half a thought');
 
-  // Many hosts answer with the start page where there is no file.
+  // Many hosts send the start page instead of a missing file.
   await page.route('**/ProfileViewScreen-*.js', (route) =>
     route.fulfill({ contentType: 'text/html', body: '<!DOCTYPE html>' }),
   );

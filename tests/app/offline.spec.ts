@@ -3,8 +3,8 @@ import type { SceneKey } from '../../src/app/router/scenes';
 import { propsOf, viewerOf } from '../scenes';
 import { company, open, test } from '../support';
 
-/** What stands at the foot of a scene. */
-const atFoot: [SceneKey, string][] = [
+/** Scenes with a control at the bottom, and its name. */
+const bottomControls: [SceneKey, string][] = [
   ['universitycreateclass', 'CREATE SESSION'],
   ['university', 'New session'],
   ['coinrecipients', 'NEXT'],
@@ -14,9 +14,9 @@ const atFoot: [SceneKey, string][] = [
   ['myrewards2', 'Visit the Gift Shop'],
 ];
 
-test('what tells of a lost connection lies over no button', async ({ page, context }) => {
+test('the offline message covers no button', async ({ page, context }) => {
   test.slow();
-  for (const [scene, name] of atFoot) {
+  for (const [scene, name] of bottomControls) {
     await open(page, { scene, as: viewerOf(scene), home: 'N', props: await propsOf(scene, company()) });
     const control = page.getByLabel(name).or(page.getByRole('button', { name })).first();
     await expect(control).toBeVisible();

@@ -3,7 +3,7 @@ import { open, signedIn } from '../support';
 
 test.use({ viewport: { width: 1280, height: 800 } });
 
-test('a wide browser window shows the app, and what lies over it, as wide as a phone', async ({ page }) => {
+test('in a wide browser window the app and its dialogs are as wide as a phone', async ({ page }) => {
   await open(page);
   await page.getByText('Data Use Policy').click();
   const box = await page.getByRole('dialog').boundingBox();
@@ -12,7 +12,7 @@ test('a wide browser window shows the app, and what lies over it, as wide as a p
   expect(close!.x + close!.width).toBeLessThan(855);
 });
 
-test('a mouse drags what scrolls sideways, and presses nothing where it lets go', async ({ page }) => {
+test('a mouse drags horizontal lists without a click at the end', async ({ page }) => {
   await signedIn(page, { scene: 'myrewards2' });
   const category = page.getByRole('button', { name: 'Food & drinks' });
   const last = page.getByRole('button', { name: 'Good causes' });

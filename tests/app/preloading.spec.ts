@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { press, signedIn } from '../support';
 
-/** Pictures that the window shows, without those that have not come. */
+/** Counts the visible images that have not loaded. */
 const missing = (page: Page) =>
   page.evaluate(
     () =>
@@ -12,7 +12,7 @@ const missing = (page: Page) =>
       }).length,
   );
 
-test('a scene shows with its pictures, however long they take; the one before stays until then', async ({ page }) => {
+test('the current scene stays until the images of the next one have loaded', async ({ page }) => {
   await page.clock.install();
   await signedIn(page, { scene: 'housesstep' });
   await expect.poll(() => missing(page)).toBe(0);
@@ -22,13 +22,13 @@ test('a scene shows with its pictures, however long they take; the one before st
     fetched += 1;
     await route.continue();
   });
-  // The patience of the app comes to no end meanwhile.
+  // Stops the clock, so that the app's loading timeout doesn't end.
   await page.clock.pauseAt(Date.now() + 60_000);
   await press(page, 'NEXT');
   await expect(page.getByRole('heading', { name: 'House Selection' })).toBeAttached();
   expect(await page.locator('html').getAttribute('data-scene')).toBe('housesstep');
   await expect(async () => {
-    // It looks again with each frame.
+    // The app checks the images in each frame.
     await page.clock.runFor(20);
     expect(await page.locator('html').getAttribute('data-scene')).toBe('houseselection');
   }).toPass();

@@ -1,7 +1,7 @@
 import { expect, test } from '@playwright/test';
 import { showsScene, signedIn } from '../support';
 
-test('a list is where the user left it when they come back from what it led to', async ({ page }) => {
+test('a list keeps its scroll position when the user comes back', async ({ page }) => {
   await signedIn(page, { scene: 'housemembers', props: { house_id: '-LWPrOElCYViBd6j6qP-' } });
   const people = page.getByRole('button', { name: /^\S+ \S+$/ });
   await people.first().hover();

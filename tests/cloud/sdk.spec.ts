@@ -28,26 +28,27 @@ test.afterAll(async () => {
   rmSync(folder, { recursive: true });
 });
 
-/** Writes a value and a document, and waits until listeners have heard both. */
+/** Writes a value and a document, and waits until listeners have received both. */
 const writeAndHear = (page: Page, name: string, options?: Parameters<typeof sdk.connect>[1]) =>
   page.evaluate(
     async ([set, how]) => {
       const { database, firestore, connect } = sdk;
       const { documents, values } = await connect(set, how);
       const [value, document] = [database.ref(values, 'a/b'), firestore.doc(documents, 'townhall/b')];
-      // Google's emulator answers its first request late, and then reports a document as missing that was written meanwhile.
+      // A first read, because Google's emulator is slow on its first request, and could report the new document as
+      // missing.
       await firestore.getDocFromServer(document);
-      const heard = Promise.all([
+      const received = Promise.all([
         new Promise<void>((resolve) => database.onValue(value, (now) => now.val() === 1 && resolve())),
         new Promise<void>((resolve) => firestore.onSnapshot(document, (now) => now.get('n') === 1 && resolve())),
       ]);
-      await Promise.all([database.set(value, 1), firestore.setDoc(document, { n: 1 }), heard]);
+      await Promise.all([database.set(value, 1), firestore.setDoc(document, { n: 1 }), received]);
       return (await firestore.getDocFromServer(document)).data();
     },
     [name, options] as const,
   );
 
-test('a client whose websocket failed begins by polling, then moves to a websocket', async ({ page }) => {
+test('a client whose websocket has failed starts with long polling, then switches to a websocket', async ({ page }) => {
   await page.goto(server.address);
   await page.evaluate(() => localStorage.setItem('firebase:previous_websocket_failure', 'true'));
   const polled = page.waitForRequest(/\/\.lp\?start=t/);
@@ -57,12 +58,12 @@ test('a client whose websocket failed begins by polling, then moves to a websock
   await moved;
 });
 
-test('answers arrive where the network holds open ones back', async ({ page }) => {
+test('responses arrive through a network that buffers streams', async ({ page }) => {
   await page.goto(server.address);
   expect(await writeAndHear(page, 'held-back', { longPolling: true })).toEqual({ n: 1 });
 });
 
-test('six tabs of one browser work side by side', async ({ context }) => {
+test('six tabs of one browser can connect at the same time', async ({ context }) => {
   const tabs = await Promise.all(Array.from({ length: 6 }, () => context.newPage()));
   await Promise.all(tabs.map((tab) => tab.goto(server.address)));
   const answers = tabs.map((tab, i) => writeAndHear(tab, 'tabs', { documentsHost: `t${i}.localhost` }));

@@ -1,4 +1,4 @@
-// What the pages of the cloud's own tests load: the official SDK, set up as the app sets it up.
+// The Firebase SDK for the pages of `sdk.spec.ts`, set up like in the app.
 import { initializeApp } from 'firebase/app';
 import { connectAuthEmulator, initializeAuth, signInAnonymously } from 'firebase/auth';
 import * as database from 'firebase/database';
@@ -7,12 +7,12 @@ import * as firestore from 'firebase/firestore';
 export { database, firestore };
 
 interface Options {
-  /** Firestore's requests go to this name; tabs of one browser need one each. */
+  /** Host for Firestore's requests. Each tab of a browser needs its own. */
   documentsHost?: string;
   longPolling?: boolean;
 }
 
-/** A client with an account, on the data set of that name. */
+/** Returns a signed-in client of a data set. */
 export async function connect(name: string, { documentsHost = 'localhost', longPolling = false }: Options = {}) {
   const port = Number(location.port);
   const app = initializeApp({ projectId: name, apiKey: name, appId: '1:1:web:1' });

@@ -3,15 +3,15 @@ import { visit } from '../../scripts/phone/visit';
 import { company } from '../support';
 import { test } from './support';
 
-test('whoever cannot see a like hears of it', async ({ phone }) => {
+test('the like button announces its state to screen readers', async ({ phone }) => {
   const data = await company().documentOf('townhall', { title: 'What should we stop doing?' });
   await visit(phone, 'topicView', { data });
   const like = { role: 'button', name: 'Like' };
   await phone.waitFor(like);
-  const told = () => phone.find(like)?.props.accessibilityState;
-  const { selected } = told() as { selected: boolean };
+  const state = () => phone.find(like)?.props.accessibilityState;
+  const { selected } = state() as { selected: boolean };
   await phone.tap(like);
-  await expect.poll(told).toMatchObject({ selected: !selected });
+  await expect.poll(state).toMatchObject({ selected: !selected });
 });
 
 test('a dialog is announced by its name', async ({ phone }) => {

@@ -18,10 +18,10 @@ test('a user signs in with the mailed code, checks in and is home', async ({ pho
   expect(phone.scene()).toBe('quizend');
 });
 
-test.describe('a phone that has ended the app', () => {
+test.describe('after a restart', () => {
   test.use({ as: 'employee@demo.test' });
 
-  test('opens it signed in, at what a notification tells of, with a way back', async ({ phone, start }) => {
+  test('a notification opens its scene signed in, and back works', async ({ phone, start }) => {
     phone.close();
     const again = await start(phone.memory);
     again.notification({ type: 'openmessage' });

@@ -8,20 +8,20 @@ import { company, dataSet } from '../support';
 
 interface Fixtures {
   size: Size;
-  /** Who is signed in, and at home; '' for nobody. */
+  /** E-mail address of the user who is signed in, with home open; '' for none. */
   as: string;
-  /** A phone with the app on it, in the test's own copy of the demo company. Whatever closes the app fails the test. */
+  /** A phone with the app, on the test's own copy of the demo company. A crash of the app fails the test. */
   phone: Phone;
-  /** Starts the app on one more phone, or with an earlier one's memory again. */
+  /** Starts the app on another phone, or on an earlier one by passing its memory. */
   start: (memory?: Memory) => Promise<Phone>;
 }
 
 export const test = base.extend<Fixtures, { bundle: Bundle }>({
   size: ['tall', { option: true }],
   as: ['employee@demo.test', { option: true }],
-  // The project's name is that of the platform.
+  // The Playwright project is named after the platform.
   bundle: [
-    // oxlint-disable-next-line no-empty-pattern -- it is read, to learn what else is wanted
+    // oxlint-disable-next-line no-empty-pattern -- Playwright reads the parameters to find the fixtures
     async ({}, hand, { project }) => hand(await bundleFor(project.name as Platform)),
     { scope: 'worker', timeout: 600_000 },
   ],
