@@ -10,8 +10,7 @@ import { CloudConnection } from './cloudConnection';
 import { documentsHost } from './documentsHost';
 
 /**
- * Sets up the Firebase SDK. Import it only dynamically, with `import('./sdk')`: a static import would add it to the
- * first screen's code.
+ * Sets up the Firebase SDK. Load it only with a dynamic import: a static one would add it to the first screen's code.
  */
 export { authSdk, databaseSdk, documentsSdk, filesSdk };
 
