@@ -1,5 +1,5 @@
-import type { PickedFile } from '#/shared/device/files';
 import { fileCopies } from '#/shared/device/fileCopies';
+import type { PickedFile } from '#/shared/device/files';
 import { inBackground } from '#/shared/inBackground';
 
 /** A picked file of which the device keeps a copy, because the picker's URI doesn't survive a restart. */
