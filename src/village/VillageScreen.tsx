@@ -108,7 +108,7 @@ export class VillageScreen extends Scene<{ src?: string }> {
   }
 
   private readonly leave = (next: () => void): void => {
-    const place = this.map.current?.place();
+    const place = this.map.current?.viewport();
     const own = this.records.find(({ house }) => house === currentUser()?.house_id);
     // A house that has not been read yet is shown as before: its level must not be news once more.
     const { xp, xp_want, house_name, level } = own ?? readMap() ?? {};

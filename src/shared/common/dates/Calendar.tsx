@@ -19,16 +19,21 @@ export function Calendar({ start, end = start, earliest = '', onTap }: Props) {
   const language = useTextLanguage();
   const say = useSay();
   const [month, setMonth] = useState(start ?? deviceDay());
-  const leaf = (months: number) => setMonth(deviceDay(dayjs(month).startOf('month').add(months, 'month')));
+  const changeMonth = (months: number) => setMonth(deviceDay(dayjs(month).startOf('month').add(months, 'month')));
   const isEarliest = month.slice(0, 7) <= earliest.slice(0, 7);
   return (
     <View style={styles.calendar}>
       <View style={styles.head}>
-        <Leaf sign="‹" label={say('Previous month', 'เดือนก่อนหน้า')} disabled={isEarliest} onPress={() => leaf(-1)} />
+        <ArrowButton
+          sign="‹"
+          label={say('Previous month', 'เดือนก่อนหน้า')}
+          disabled={isEarliest}
+          onPress={() => changeMonth(-1)}
+        />
         <Text font="bold" size={16} color={palette.ink} role="heading">
           {monthInWords(month, language)}
         </Text>
-        <Leaf sign="›" label={say('Next month', 'เดือนถัดไป')} onPress={() => leaf(1)} />
+        <ArrowButton sign="›" label={say('Next month', 'เดือนถัดไป')} onPress={() => changeMonth(1)} />
       </View>
       <View style={styles.week}>
         {weekdays(language).map((name) => (
@@ -60,14 +65,14 @@ export function Calendar({ start, end = start, earliest = '', onTap }: Props) {
   );
 }
 
-interface LeafProps {
+interface ArrowButtonProps {
   sign: string;
   label: string;
   disabled?: boolean;
   onPress: () => void;
 }
 
-const Leaf = ({ sign, disabled, ...rest }: LeafProps) => (
+const ArrowButton = ({ sign, disabled, ...rest }: ArrowButtonProps) => (
   <Touch {...rest} disabled={disabled} style={[styles.leaf, disabled && styles.disabled]}>
     <Text size={28} color={palette.violet} style={styles.sign}>
       {sign}

@@ -2,7 +2,7 @@ import { Fragment } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { palette } from '#/shared/style/palette';
 import { Text } from '../Text';
-import { buttons, signs } from './controls';
+import { buttons, indicators } from './controls';
 import { forms } from './forms';
 import { lists } from './lists';
 import { moving } from './moving';
@@ -14,7 +14,7 @@ import { writing } from './writing';
 
 const sections = {
   ...buttons,
-  ...signs,
+  ...indicators,
   ...people,
   ...rewards,
   ...lists,

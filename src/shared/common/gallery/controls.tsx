@@ -96,7 +96,7 @@ export const buttons: Samples = {
   ),
 };
 
-export const signs: Samples = {
+export const indicators: Samples = {
   'Text, with Thai words and faces': (
     <View style={{ flexDirection: 'row', gap: 12 }}>
       {(['regular', 'medium', 'bold', 'black'] as const).map((font) => (

@@ -16,7 +16,7 @@ import { List } from '../List';
 import { PictureViewer } from '../PictureViewer';
 
 type Close = () => void;
-type Opened = (props: { close: Close; tell: (text: string) => void }) => ReactNode;
+type Opened = (props: { close: Close; showMessage: (text: string) => void }) => ReactNode;
 
 const rows = Array.from({ length: 200 }, (_, index) => `Row ${index + 1}`);
 const now = new Date();
@@ -68,23 +68,23 @@ const openers: Record<string, Opened> = {
       </View>
     </Sheet>
   ),
-  HoldToConfirm: ({ close, tell }) => (
+  HoldToConfirm: ({ close, showMessage }) => (
     <HoldToConfirm
       onConfirm={() => {
         close();
-        tell('Confirmed');
+        showMessage('Confirmed');
       }}
       onGiveUp={close}
     />
   ),
   DateRange: Dates,
-  DateTime: ({ close, tell }) => (
+  DateTime: ({ close, showMessage }) => (
     <DateTime
       earliest={now}
       onCancel={close}
       onConfirm={(time) => {
         close();
-        tell(time);
+        showMessage(time);
       }}
     />
   ),
@@ -100,7 +100,7 @@ const pictures = [palette.rose, palette.teal, palette.sun].map(
 function Overlays() {
   const [open, setOpen] = useState('');
   const close = () => setOpen('');
-  const [told, tell] = useToast<string>();
+  const [message, showMessage] = useToast<string>();
   const Opened = openers[open];
   return (
     <View style={{ gap: 8 }}>
@@ -114,8 +114,8 @@ function Overlays() {
           {name}
         </SubmitView>
       ))}
-      {Opened && <Opened close={close} tell={tell} />}
-      {told && <Toast>{told}</Toast>}
+      {Opened && <Opened close={close} showMessage={showMessage} />}
+      {message && <Toast>{message}</Toast>}
     </View>
   );
 }

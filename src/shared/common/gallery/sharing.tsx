@@ -14,13 +14,14 @@ import { palette } from '#/shared/style/palette';
 function Files() {
   const [files, setFiles] = useState<readonly Attachment[]>([]);
   const attachments = useAttachments(undefined, files, setFiles);
-  const [told, tell] = useToast<string>();
-  const store = async () => tell((await attachments.store(postFolder('demo', 'gallery'))) ? 'Stored' : 'Not stored');
+  const [message, showMessage] = useToast<string>();
+  const store = async () =>
+    showMessage((await attachments.store(postFolder('demo', 'gallery'))) ? 'Stored' : 'Not stored');
   return (
     <View style={{ minHeight: 200, gap: 12, padding: 16, backgroundColor: palette.white }}>
-      <AttachmentField attachments={attachments} onRefused={() => tell('A video stands alone')} />
+      <AttachmentField attachments={attachments} onRefused={() => showMessage('A video stands alone')} />
       <FlatButton onPress={() => void store()}>SAVE</FlatButton>
-      {told && <Toast bottom={0}>{told}</Toast>}
+      {message && <Toast bottom={0}>{message}</Toast>}
     </View>
   );
 }

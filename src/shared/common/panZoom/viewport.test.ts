@@ -1,4 +1,4 @@
-import { frameOf, placeOf, viewOf, zoomed } from './place';
+import { frameOf, viewOf, viewportOf, zoomView } from './viewport';
 
 const map = { width: 2600, height: 2000 };
 const frame = (width: number, height: number) => frameOf(map, { width, height }, 0.4, 0.8);
@@ -15,12 +15,12 @@ test.each([
   ['opens where it was left', 400, 800, { x: -140, y: 6, scale: 0.5 }, { x: -140, y: 6, scale: 0.5 }],
   ['shows nothing beyond its edge', 400, 800, { x: 5000, y: -5000, scale: 0.5 }, { x: 900, y: -200, scale: 0.5 }],
 ])('a map %s', (_, width, height, start, shown) => {
-  expect(placeOf(viewOf(frame(width, height), start))).toEqual(shown);
+  expect(viewportOf(viewOf(frame(width, height), start))).toEqual(shown);
 });
 
 test('the point under the fingers stays in place while the map is zoomed in and out', () => {
   const start = viewOf(frame(400, 800), { x: 0, y: 0, scale: 0.5 });
-  const near = zoomed(frame(400, 800), start, 1.5, { x: 300, y: 400 });
+  const near = zoomView(frame(400, 800), start, 1.5, { x: 300, y: 400 });
   expect(near).toEqual({ x: -50, y: 0, scale: 0.75 });
-  expect(zoomed(frame(400, 800), near, 1 / 1.5, { x: 300, y: 400 })).toEqual(start);
+  expect(zoomView(frame(400, 800), near, 1 / 1.5, { x: 300, y: 400 })).toEqual(start);
 });
