@@ -70,9 +70,9 @@ export function AttachmentField({ attachments, disabled, onPress, onRefused }: P
     close();
     if (isRefused(attachments.list, category)) return onRefused();
     setIsPicking(true);
-    let isTold = false;
+    let isReported = false;
     const reportRefused = (names: readonly string[]) => {
-      isTold = true;
+      isReported = true;
       refuse(names);
     };
     pick(reportRefused)
@@ -80,7 +80,7 @@ export function AttachmentField({ attachments, disabled, onPress, onRefused }: P
         (picked) => {
           attachments.add(picked);
           // The user has cancelled the picker: offer the sources again.
-          setOpen(picked.length === 0 && !isTold);
+          setOpen(picked.length === 0 && !isReported);
         },
         (error: unknown) => {
           console.warn('No file was picked', error);

@@ -152,7 +152,7 @@ function RepliesReader({ comment, section, onRead }: ReaderProps) {
   return null;
 }
 
-/** Refetches an empty list when the first comment arrives. Later comments show at the next visit. */
+/** Refetches an empty list when the first comment arrives. Colleagues' later comments show at the next visit. */
 function useRefetchOnFirstComment(hasFirst: boolean, refetch: () => void): void {
   const refetchOnce = useEffectEvent(refetch);
   useEffect(() => {

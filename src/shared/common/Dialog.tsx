@@ -66,7 +66,7 @@ export function Overlay({ visible = true, dim = 0.5, shade, onClose, onBackdropP
       )}
       <AboveNavigationBar>
         <AboveKeyboard style={styles.passes}>
-          {/* `AboveKeyboard` only adds padding, so `absolute` children need this view to move with. */}
+          {/* Padding for the keyboard shrinks this view, so its `absolute` children move too. */}
           <View style={[styles.room, styles.passes]}>{children}</View>
         </AboveKeyboard>
       </AboveNavigationBar>

@@ -3,7 +3,7 @@ import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 
 interface DotProps {
-  /** Set it on light backgrounds. */
+  /** White by default. Set another colour on light backgrounds. */
   color?: string;
 }
 

@@ -35,7 +35,7 @@ export function Touch({ label, role = 'button', chosen, onPress, style, children
   return (
     <TouchableOpacity
       role={role}
-      // Phones ignore `role` here.
+      // On phones `TouchableOpacity` reads only this prop.
       accessibilityRole={role}
       aria-label={label}
       activeOpacity={0.6}

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Text } from './Text';
 
-/** Announces a change that others can see to screen readers, such as the number of search results. */
+/** Invisible text that screen readers announce, such as the number of search results. */
 export const VisuallyHiddenStatus = ({ children }: { children: string }) => (
   <Text role="status" style={styles.unseen}>
     {children}
