@@ -13,7 +13,7 @@ export const deletions = new LastWriteWinsOutbox<Deletion>(
   ({ comment }, { about, write }) =>
     changedComments.change(comment, deleted, async () => {
       // A comment that is still being sent has no document yet.
-      await changedCommentLists.written(about.slice(0, about.lastIndexOf('/')));
+      await changedCommentLists.waitForWrites(about.slice(0, about.lastIndexOf('/')));
       await write();
     }),
   (_, { about }) => deleteComment(about),

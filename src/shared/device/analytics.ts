@@ -7,7 +7,7 @@ let user: string | undefined;
 let device: Promise<string> | undefined;
 
 /** Returns a random id for this device. */
-async function deviceIdOf(): Promise<string> {
+async function getDeviceId(): Promise<string> {
   const known = await deviceKeys.read('analytics_device');
   if (known) return known;
   const created = `${Math.floor(Math.random() * 2 ** 31)}.${Math.floor(Date.now() / 1000)}`;
@@ -16,7 +16,7 @@ async function deviceIdOf(): Promise<string> {
 }
 
 async function send(name: string, params: Parameters): Promise<void> {
-  device ??= deviceIdOf();
+  device ??= getDeviceId();
   const body = JSON.stringify({ client_id: await device, user_id: user, events: [{ name, params }] });
   await fetch(settings.url, { method: 'POST', body });
 }

@@ -75,7 +75,7 @@ export class OptimisticUpdates<T> {
   }
 
   /** Resolves when the writes of this record that are pending now have ended, whether they succeed or not. */
-  async written(key: string): Promise<void> {
+  async waitForWrites(key: string): Promise<void> {
     await this.writing.get(key)?.catch(() => undefined);
   }
 

@@ -69,13 +69,13 @@ export function earn(name: Name, amount: number): () => void {
 }
 
 /**
- * Calls `takeBack` ten minutes from now, when the server would have paid. Call it only once the request has arrived,
+ * Calls `undo` after some ten minutes, when the server would have paid. Call this only once the request has arrived,
  * which can take long offline.
  */
-export function revertIfUnpaid(revert: () => void): void {
-  const revertLater = () => void setTimeout(revert, SYNC_SECONDS * 1000);
+export function revertIfUnpaid(undo: () => void): void {
+  const undoLater = () => void setTimeout(undo, SYNC_SECONDS * 1000);
   // Offline the device can't receive the new balance.
-  setTimeout(() => void whenOnline().then(revertLater), PAY_MINUTES * 60_000);
+  setTimeout(() => void whenOnline().then(undoLater), PAY_MINUTES * 60_000);
 }
 
 /**

@@ -18,7 +18,7 @@ const integerOr = (fallback: number, value: unknown) => Math.trunc(numberOr(fall
 export function userRow(record: UserRecord, team: string | null, defaults: Defaults = {}) {
   const email = textOr(null, record.email);
   const company = textOr(null, record.company);
-  if (!email || !company) throw new Error('The user record lacks its address or its company');
+  if (!email || !company) throw new Error('The user record lacks its e-mail address or company');
   const past30days = record.engagement?.past30days;
   return {
     email,
