@@ -37,7 +37,7 @@ export function AllRewards({ requested, ...spending }: PaymentCallbacks & Reques
   const { house_village } = useCompany();
   const [tag, setTag] = useState<number>();
   const [opened, setOpened] = useState<CatalogueRow>();
-  const { list, see, reward } = useCatalogue(opened);
+  const { list, markSeen, reward } = useCatalogue(opened);
   const { rows } = list;
   /** The group that the user is about to start, and its size. */
   const [beginning, setBeginning] = useState<{ reward: CatalogueRow; size: number }>();
@@ -63,7 +63,7 @@ export function AllRewards({ requested, ...spending }: PaymentCallbacks & Reques
         rows={{ ...list, rows: withTag(rows, tag).filter((row) => !taken.includes(idOf(row))) }}
         keyOf={idOf}
         renderRow={(row) => (
-          <SeenRow row={row} onSeen={see}>
+          <SeenRow row={row} onSeen={markSeen}>
             <Card item={row} user={user ?? {}} redeemColor={palette.lake} onPress={() => show(row)} />
           </SeenRow>
         )}

@@ -13,6 +13,6 @@ export function useCatalogue(opened: CatalogueRow | undefined) {
   const { rows, reward } = useLiveStock(company, pages.rows, opened);
   const { record, ...query } = useRecord(readOpenGroups, company);
   const groups = record && groupsFor(record, rows, email);
-  const [list, see] = useLateRows({ ...pages, rows }, { ...query, record: groups }, bySort);
-  return { list, see, reward };
+  const [list, markSeen] = useLateRows({ ...pages, rows }, { ...query, record: groups }, bySort);
+  return { list, markSeen, reward };
 }

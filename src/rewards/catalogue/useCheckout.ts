@@ -11,7 +11,7 @@ import { type Order, redeem } from '../payment/purchase';
 import { rewardKeyIn } from '../payment/records';
 import { noteDraftKey } from './OrderSheet';
 import { type CatalogueRow, idOf } from './offers';
-import { addDonation } from './useLiveStock';
+import { showDonationTotal } from './useLiveStock';
 
 /** Callbacks after a payment. */
 export interface PaymentCallbacks {
@@ -41,7 +41,7 @@ export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: PaymentCallba
         else onRedeemGemDone?.(priceIn('gem', reward));
         drafts.remove(noteDraftKey(reward));
         const { key, newtype, totaldonation, price } = reward;
-        if (newtype === 'Donation') addDonation(key, numberOr(0, totaldonation) + units * numberOr(0, price));
+        if (newtype === 'Donation') showDonationTotal(key, numberOr(0, totaldonation) + units * numberOr(0, price));
       },
       thanks: redeemed(reward.instant ?? false),
     });

@@ -29,5 +29,5 @@ export function useLiveStock<O extends Offer>(company: string | undefined, rows:
 }
 
 /** Shows the new total at once. The server may have sent a higher one by now. */
-export const addDonation = (key: string, total: number): void =>
+export const showDonationTotal = (key: string, total: number): void =>
   changedRewards.addWritten(key, (row) => ({ ...row, totaldonation: Math.max(numberOr(0, row.totaldonation), total) }));

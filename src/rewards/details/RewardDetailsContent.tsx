@@ -15,7 +15,7 @@ interface Props {
   tab: number;
 }
 
-const Line = ({ place, member }: { place: number; member: Member }) => {
+const MemberRow = ({ place, member }: { place: number; member: Member }) => {
   const name = [member.firstname, member.lastname].filter(Boolean).join(' ');
   return (
     <View style={styles.line}>
@@ -43,7 +43,7 @@ export const RewardDetailsContent = ({ data, users, tab }: Props) =>
       {data}
     </LinkedText>
   ) : (
-    users.map((member, index) => <Line key={member.email} place={index + 1} member={member} />)
+    users.map((member, index) => <MemberRow key={member.email} place={index + 1} member={member} />)
   );
 
 const styles = StyleSheet.create({

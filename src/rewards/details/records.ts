@@ -12,7 +12,7 @@ export const watchRedemption = (key: string, ...callbacks: WatchCallbacks<Redemp
 /**
  * Updates the copy in the Realtime Database, which only older parts of the back end read. So a failure is only logged.
  */
-const copy = (key: string, changes: Stored) =>
+const updateCopy = (key: string, changes: Stored) =>
   updateValue(redemptionPath(key), changes).catch((error: unknown) =>
     console.warn('Failed to update the copy of a redemption', error),
   );
@@ -21,7 +21,8 @@ const copy = (key: string, changes: Stored) =>
  * Whether the reward has been delivered. A `response` alone isn't enough: the partner also sends one if it is out of
  * stock.
  */
-const hasCome = ({ code, stockid, response }: Stored) => Boolean(code || stockid || response?.virtualCard?.voucherLink);
+const isDelivered = ({ code, stockid, response }: Stored) =>
+  Boolean(code || stockid || response?.virtualCard?.voucherLink);
 
 const isDecided = (entry: Stored | null) => ['Y', 'D'].includes(entry?.status_approve);
 
@@ -40,12 +41,12 @@ async function changeUndelivered(
     if (!redemption) return false;
     const { status = '', refund } = redemption;
     if (status === changes.status && refund === changes.refund) return true;
-    if (hasCome(redemption) || isTooLate(status) || asked.some(isDecided)) return false;
+    if (isDelivered(redemption) || isTooLate(status) || asked.some(isDecided)) return false;
     update(redemptionPath(key), changes);
     for (const path of entries) update(path, { status_approve: 'C' });
     return true;
   });
-  if (changed) void copy(key, changes);
+  if (changed) void updateCopy(key, changes);
   return changed;
 }
 
@@ -58,7 +59,7 @@ export const requestRefund = (key: string): Promise<boolean> =>
 /** The user keeps waiting for a reward that is out of stock. */
 export async function keepWaiting(key: string): Promise<void> {
   await updateDocument(redemptionPath(key), { showdialog_error: true });
-  void copy(key, { showdialog_error: true });
+  void updateCopy(key, { showdialog_error: true });
 }
 
 /** Cancels a request, unless the manager has decided about it. */

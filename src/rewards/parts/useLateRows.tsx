@@ -13,9 +13,9 @@ interface SeenRowProps<Row> {
 
 /** Wraps a row, and calls `onSeen` when it has been mounted for long enough that the user may have seen it. */
 export function SeenRow<Row>({ row, onSeen, children }: SeenRowProps<Row>) {
-  const see = useEffectEvent(onSeen);
+  const markSeen = useEffectEvent(onSeen);
   useEffect(() => {
-    const timer = setTimeout(() => see(row), LOOK);
+    const timer = setTimeout(() => markSeen(row), LOOK);
     return () => clearTimeout(timer);
   }, [row]);
   return children;
@@ -33,7 +33,7 @@ export function useLateRows<Row>(
   const { rows } = pages;
   /** Number of rows, from the top, that the user has seen. */
   const [seen, setSeen] = useState(0);
-  const see = (row: Row) => {
+  const markSeen = (row: Row) => {
     if (!late) setSeen((last) => Math.max(last, rows.indexOf(row) + 1));
   };
   const all: Pages<Row> = {
@@ -52,5 +52,5 @@ export function useLateRows<Row>(
       if (failed) refetch();
     },
   };
-  return [all, see] as const;
+  return [all, markSeen] as const;
 }

@@ -24,14 +24,14 @@ interface Purchase {
 }
 
 /** Messages for orders whose success becomes known later. */
-const arrived = { reward: redeemed(false), gift: gifted(false) };
+const lateMessages = { reward: redeemed(false), gift: gifted(false) };
 
 /**
  * Runs one purchase at a time, and returns the message about it. A purchase continues if the component unmounts. If its
  * result is unknown, the message shows as soon as it is known, now or at the next visit, and `onArrived` is called if
  * it has succeeded.
  */
-export function usePurchase(kind: keyof typeof arrived, onArrived?: (about: string) => void) {
+export function usePurchase(kind: keyof typeof lateMessages, onArrived?: (about: string) => void) {
   const [busy, setBusy] = useState(false);
   const [message, setMessage] = useState<Message>();
   const isRunning = useRef(false);
@@ -39,7 +39,7 @@ export function usePurchase(kind: keyof typeof arrived, onArrived?: (about: stri
   const onResult = useEffectEvent((result: SendResult, about: string) => {
     if (result === 'done') onArrived?.(about);
     inBackground(settleStock(about, result), 'Failed to return a unit to the stock');
-    setMessage({ done: arrived[kind], refused: failed, declined, unknown: unseen }[result]);
+    setMessage({ done: lateMessages[kind], refused: failed, declined, unknown: unseen }[result]);
   });
   useEffect(() => watchSendResults(kind, (result, about) => onResult(result, about)), [kind]);
   const buy = async ({ run, onDone, refused = soldOut, thanks, lasts = CELEBRATION }: Purchase): Promise<void> => {

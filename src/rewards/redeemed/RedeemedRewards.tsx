@@ -28,7 +28,7 @@ import { useRedeemed } from './useRedeemed';
 export function RedeemedRewards({ requested }: Requested) {
   const say = useSay();
   const user = useUser();
-  const { list, see, own, groups, catalogue } = useRedeemed();
+  const { list, markSeen, own, groups, catalogue } = useRedeemed();
   const [cancelled, setCancelled] = useState<readonly string[]>([]);
   const [opened, setOpened] = useState<Redemption>();
   const [isBroken, setBroken] = useState(false);
@@ -69,7 +69,7 @@ export function RedeemedRewards({ requested }: Requested) {
         rows={list}
         keyOf={({ key }) => key}
         renderRow={(row) => (
-          <SeenRow row={row} onSeen={see}>
+          <SeenRow row={row} onSeen={markSeen}>
             <RedeemedCardReward
               item={catalogue[row.reward] ?? {}}
               item_gift={newest(row)}

@@ -18,10 +18,10 @@ export function useRedeemed() {
   const others = record?.filter(({ key }) => !complete.some((group) => group.key === key));
   const rowsOf = (groups: readonly Group[]) => groups.flatMap((group) => groupRowFor(group, email) ?? []);
   const known = (rows: readonly Redemption[]) => rows.filter(({ reward }) => catalogue[reward]);
-  const [list, see] = useLateRows(
+  const [list, markSeen] = useLateRows(
     { ...pages, rows: known([...rowsOf(complete), ...own]).toSorted(byTime) },
     { ...query, record: others && known(rowsOf(others)) },
     byTime,
   );
-  return { list, see, own: pages.rows[0]?.own, groups: [...complete, ...(others ?? [])], catalogue };
+  return { list, markSeen, own: pages.rows[0]?.own, groups: [...complete, ...(others ?? [])], catalogue };
 }

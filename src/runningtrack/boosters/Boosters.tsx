@@ -25,7 +25,7 @@ type Shown = 'boosters' | Avatar | undefined;
 /** Pill below the distance with today's booster effect. Opens the booster panels. */
 export function Boosters() {
   const say = useSay();
-  const row = useBoosterSummary();
+  const summary = useBoosterSummary();
   const ownRowKey = usePosition('daily')?.key;
   const runner = useRunner();
   const [shown, show] = useState<Shown>();
@@ -51,11 +51,11 @@ export function Boosters() {
     else reportNoTarget();
   };
   const close = () => show(undefined);
-  const active = row && row.booster_desc !== NO_BOOSTERS;
-  const ground = active && row.booster_color ? effectColour(row.booster_color) : 'rgba(0, 0, 0, 0.45)';
+  const active = summary && summary.booster_desc !== NO_BOOSTERS;
+  const ground = active && summary.booster_color ? effectColour(summary.booster_color) : 'rgba(0, 0, 0, 0.45)';
   return (
     <>
-      {row && (
+      {summary && (
         <Touch onPress={() => show('boosters')} style={[styles.pill, { backgroundColor: ground }]}>
           <TextLanguage.Provider value="en">
             <Text
@@ -66,7 +66,7 @@ export function Boosters() {
               numberOfLines={1}
               ellipsizeMode="middle"
             >
-              {active ? row.booster_desc : 'BOOST!'}
+              {active ? summary.booster_desc : 'BOOST!'}
             </Text>
           </TextLanguage.Provider>
         </Touch>

@@ -17,7 +17,7 @@ import { findRunners } from './findRunners';
 
 const LETTERS = 2;
 
-const apart: Readonly<Record<'yesterday' | 'tomorrow', Wording>> = {
+const dateNotes: Readonly<Record<'yesterday' | 'tomorrow', Wording>> = {
   yesterday: ['It is still yesterday there', 'ที่นั่นยังเป็นเมื่อวานอยู่'],
   tomorrow: ['It is already tomorrow there', 'ที่นั่นเป็นวันพรุ่งนี้แล้ว'],
 };
@@ -62,7 +62,7 @@ export function RunnerField({ avatar, value, onChange, autoFocus }: Props) {
     const { block, boosterName } = checkTarget(kind, house, runner, there);
     const day = block ? undefined : dayDifference(kind, deviceDay(), there);
     return {
-      note: day ? say(...apart[day]) : boosterName || NO_BOOSTERS,
+      note: day ? say(...dateNotes[day]) : boosterName || NO_BOOSTERS,
       available: block || day ? false : undefined,
       house: runner.house_color,
     };

@@ -17,7 +17,7 @@ import { setupGuide } from './setupGuide';
 const [WELCOME, CONNECT, READY] = [0, 1, 2];
 
 /** Reads the distances from the phone's health data and stores them. */
-const read = (): void =>
+const syncHealthData = (): void =>
   GoogleFitReader({
     callbackFunc: (days) => {
       const user = currentUser();
@@ -53,19 +53,19 @@ export function Health() {
     const opening = firstStep().then((first) => {
       if (left) return;
       setStep(first);
-      if (first === undefined) read();
+      if (first === undefined) syncHealthData();
     });
     inBackground(opening, 'Failed to open the running track’s guide');
     return () => void (left = true);
   }, []);
 
-  useRefetchOnFocus(read);
+  useRefetchOnFocus(syncHealthData);
 
   // `get_googlefit` lets other cards show, so it is set at the guide's last one.
   useEffect(() => {
     if (step !== READY) return;
     store.dispatch(changeUser({ get_googlefit: 'Y' }));
-    read();
+    syncHealthData();
   }, [step]);
 
   const close = () => setStep(undefined);

@@ -25,7 +25,7 @@ export const newDay = (user: UserRow, date: string): RunningDay => ({
  * Returns the first day to read from the health data: today for new runners, else up to `LATE` days ago, but not before
  * the runner's first day.
  */
-const startOf = (known: Runner | null, today: string): string => {
+const firstDayToRead = (known: Runner | null, today: string): string => {
   if (!known) return today;
   const earliest = addDays(today, -LATE);
   return known.first_date && known.first_date > earliest ? known.first_date : earliest;
@@ -49,7 +49,7 @@ export async function joinRace(user: UserRow, now = new Date()): Promise<void> {
       pickup_booster_status: true,
     });
     if (!day) set(dayPath(email, today), { ...newDay(user, today), update_date: deviceTime(now) });
-    return startOf(known, today);
+    return firstDayToRead(known, today);
   });
   requestStandings(email, company, [today]);
   saveConfig('healthStart', { valuestring: start, value: 0 });

@@ -17,7 +17,7 @@ interface Props {
 
 const BETWEEN = 8;
 
-function Line({ news: { title, text, picture, avatar }, showAvatar }: { news: News } & Props) {
+function BannerContent({ news: { title, text, picture, avatar }, showAvatar }: { news: News } & Props) {
   const content = (
     <>
       <Picture source={picture || require('#/images/running_track/booster/ph_booster.png')} width={52} height={52} />
@@ -54,7 +54,7 @@ export function Banners({ showAvatar }: Props) {
         {(shown) => (
           <View style={styles.lines}>
             {shown.map((news) => (
-              <Line key={news.id} news={news} showAvatar={showAvatar} />
+              <BannerContent key={news.id} news={news} showAvatar={showAvatar} />
             ))}
           </View>
         )}
@@ -62,7 +62,7 @@ export function Banners({ showAvatar }: Props) {
       <SlidingNotice about={first}>
         {(shown) => (
           <View style={styles.lines} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height + 20)}>
-            <Line news={shown} showAvatar={showAvatar} />
+            <BannerContent news={shown} showAvatar={showAvatar} />
           </View>
         )}
       </SlidingNotice>

@@ -14,11 +14,12 @@ import type { noticeCards } from './noticeCards';
 
 type Card = keyof typeof noticeCards;
 
-const note = (runner: Runner, data: Partial<Runner>) => void store.dispatch(updateUserRunning(runner.email, data));
+const updateRunner = (runner: Runner, data: Partial<Runner>) =>
+  void store.dispatch(updateUserRunning(runner.email, data));
 
 /** Stores that the user has read the card. */
 function acknowledge(runner: Runner, card: Card): void {
-  note(runner, card === 'pickUp' ? { pickup_booster_status: false } : { reset: false });
+  updateRunner(runner, card === 'pickUp' ? { pickup_booster_status: false } : { reset: false });
   if (card !== 'extra') return;
   const path = extraPath({ ...runner, house: currentUser()?.house_id ?? '' }, FIRST_AVATAR);
   inBackground(updateDocument(path, { status: 'hide' }), 'Failed to store that the card was read');

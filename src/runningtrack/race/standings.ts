@@ -11,13 +11,13 @@ interface Standings {
   /** False while more pages of the list are loading. */
   isComplete: boolean;
   listed: readonly RankedRunner[];
-  /** `listed`. Today's complete list also has the user, even if the back end has not ranked them. */
+  /** `listed`, plus the user if the back end has not ranked them today yet. */
   rows: readonly RankedRunner[];
   position?: Position;
 }
 
 /** Removes duplicates. The list loads in pages, so a runner who has just changed ranks may be in two of them. */
-function eachOnce(rows: readonly RankedRunner[]): RankedRunner[] {
+function withoutDuplicates(rows: readonly RankedRunner[]): RankedRunner[] {
   const seen = new Set<string>();
   return rows.filter((row) => {
     const key = rowKey(row);
@@ -32,7 +32,7 @@ const watchStandings = shareWatcher(
   (company: string, email: string, period: Period, ...[emit, fail]: WatchCallbacks<Standings>): (() => void) => {
     let position: Position | undefined;
     const changed = (stored: readonly RankedRunner[], keys: readonly string[], isComplete: boolean) => {
-      const listed = eachOnce(stored);
+      const listed = withoutDuplicates(stored);
       const rows = period === 'daily' && isComplete ? withUser(listed, currentUser(), readLocalDistance()) : listed;
       // Keeps the last position if the user is no longer in the list.
       const found = positionIn(rows, email, listed);

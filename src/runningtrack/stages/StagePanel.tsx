@@ -33,7 +33,7 @@ function StagesLink({ metres }: { metres: number }) {
   const say = useSay();
   return (
     <Touch onPress={() => open('runningtrackstages', { total_distance: metres })} style={styles.link}>
-      <Text font="bold" size={12} color={palette.white} fixed style={clear}>
+      <Text font="bold" size={12} color={palette.white} fixed style={textShadow}>
         {say('Stages', 'ด่านต่างๆ')}
       </Text>
       <Picture source={require('#/images/running_track/ic_whitearrow_white.png')} width={20} height={20} />
@@ -49,7 +49,7 @@ interface WayProps {
 }
 
 /** Progress towards a stage. */
-function Way({ metres, goal, color = palette.white }: WayProps) {
+function Progress({ metres, goal, color = palette.white }: WayProps) {
   const motionEnabled = useMotionEnabled();
   return (
     <TextLanguage.Provider value="en">
@@ -90,7 +90,7 @@ export function StagePanel() {
           </Text>
           <StagesLink metres={metres} />
         </View>
-        <Way metres={metres} goal={next?.distance} color={next ? next.dark_color : finish.light} />
+        <Progress metres={metres} goal={next?.distance} color={next ? next.dark_color : finish.light} />
       </View>
       {next && <LockTab low color={next.dark_color} locked onPress={() => setReward(true)} />}
     </StageFrame>
@@ -105,12 +105,16 @@ const pulsing = {
 } as const;
 
 /** Keeps white text readable on the stage's picture. */
-const clear = { textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 3 };
+const textShadow = {
+  textShadowColor: 'rgba(0, 0, 0, 0.5)',
+  textShadowOffset: { width: 0, height: 1 },
+  textShadowRadius: 3,
+};
 
 const styles = StyleSheet.create({
   content: { flex: 1, justifyContent: 'space-between', paddingLeft: 12, paddingVertical: 10 },
   head: { flexDirection: 'row', alignItems: 'center' },
-  name: { flex: 1, ...clear },
+  name: { flex: 1, ...textShadow },
   link: { flexDirection: 'row', alignItems: 'center', paddingRight: 8 },
   way: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingRight: 70 },
   bar: { flex: 1, height: 4, borderRadius: 2 },

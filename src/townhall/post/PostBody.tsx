@@ -28,21 +28,21 @@ interface Props {
 /** The post itself, above its comments. */
 export function PostBody({ post, translation, onGifted }: Props) {
   const say = useSay();
-  const [isHeld, hold] = useState(false);
+  const [isMenuOpen, setMenuOpen] = useState(false);
   const { huddles, title, description, read = 0 } = post;
-  const { by, onlyTitleLongPresses: heldByTitle, AnswerSection: Middle } = viewOf(post);
+  const { by, onlyTitleLongPresses, AnswerSection } = viewOf(post);
   const user = useUser();
   const canGift = post.create_user !== undefined && post.create_user !== user?.email;
-  const holds = canGift && { delayLongPress: 500, onLongPress: () => hold(true) };
+  const longPress = canGift && { delayLongPress: 500, onLongPress: () => setMenuOpen(true) };
   return (
     <Pressable
       accessible={false}
       focusable={false}
-      {...(!heldByTitle && holds && { ...holds, ...contextMenuProps(holds.onLongPress) })}
+      {...(!onlyTitleLongPresses && longPress && { ...longPress, ...contextMenuProps(longPress.onLongPress) })}
       style={styles.post}
     >
       {huddles && <Huddles huddles={huddles} />}
-      <Touch role="none" focusable={canGift} {...holds} activeOpacity={1}>
+      <Touch role="none" focusable={canGift} {...longPress} activeOpacity={1}>
         <Text font="bold" size={20} color={palette.ink} role="heading">
           {title}
         </Text>
@@ -68,8 +68,8 @@ export function PostBody({ post, translation, onGifted }: Props) {
         </View>
       </View>
       <PostFiles post={post} />
-      {Middle && <Middle post={post} />}
-      {isHeld && <GiftMenu post={post} onGifted={onGifted} onClose={() => hold(false)} />}
+      {AnswerSection && <AnswerSection post={post} />}
+      {isMenuOpen && <GiftMenu post={post} onGifted={onGifted} onClose={() => setMenuOpen(false)} />}
     </Pressable>
   );
 }

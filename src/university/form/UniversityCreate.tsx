@@ -59,7 +59,7 @@ const FAILURE = 8000;
 
 function Form({ onClose, ...props }: Props & { onClose: () => void }) {
   const say = useSay();
-  const { busy, failure, save, remove, dismissFailure: settle } = useSaveSession(props);
+  const { busy, failure, save, remove, dismissFailure } = useSaveSession(props);
   const id = initialSessionOf(props)?.id_primary;
   const status = failure && (
     <Snackbar
@@ -75,10 +75,10 @@ function Form({ onClose, ...props }: Props & { onClose: () => void }) {
         : {
             message: say('This was not saved. Please try again.', 'บันทึกไม่สำเร็จ กรุณาลองอีกครั้ง'),
             action: say('GOT IT', 'รับทราบ'),
-            onPress: settle,
+            onPress: dismissFailure,
           })}
       duration={FAILURE}
-      onDismiss={settle}
+      onDismiss={dismissFailure}
     />
   );
   return (

@@ -53,12 +53,12 @@ function SessionPage({ session, ...place }: PageProps) {
   const [translated, setTranslated] = useState(false);
   const [hasForeignComments, setForeignComments] = useState(false);
   const markForeign = useCallback(() => setForeignComments(true), []);
-  const giveUp = useCallback(() => setTranslated(false), []);
-  const wish = { translated, onUntranslated: giveUp };
-  const read = useTranslated(sessionPath(session.class_id), session, ['class_name', 'class_description'], wish);
+  const showOriginal = useCallback(() => setTranslated(false), []);
+  const translation = { translated, onUntranslated: showOriginal };
+  const read = useTranslated(sessionPath(session.class_id), session, ['class_name', 'class_description'], translation);
   const { class_name_lang, class_description_lang } = session;
   const languages = [class_name_lang, class_description_lang];
-  const offers =
+  const canTranslate =
     languages.every(Boolean) &&
     (hasForeignComments || languages.some((written) => needsTranslation(written, language)));
   return (
@@ -67,14 +67,14 @@ function SessionPage({ session, ...place }: PageProps) {
       disabled={!mayComment(session, email)}
       translated={translated}
       onForeign={markForeign}
-      onUntranslated={giveUp}
+      onUntranslated={showOriginal}
       header={
         <SessionDetails
           session={session}
           name={read('class_name')}
           description={read('class_description')}
           translation={
-            (translated || offers) && (
+            (translated || canTranslate) && (
               <Touch onPress={() => setTranslated(!translated)} style={styles.translation}>
                 <Text size={13} color={palette.lagoon}>
                   {translated ? 'View Original Text' : 'Translate session'}

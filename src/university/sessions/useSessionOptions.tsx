@@ -13,9 +13,9 @@ import { currentUser } from '#/shared/user';
 import { isAdministrator } from '#/shared/user/roles';
 import { removeSession } from './removal';
 
-interface Held {
+interface OpenMenu {
   session: ListedSession;
-  removes?: boolean;
+  isRemoving?: boolean;
 }
 
 /**
@@ -23,19 +23,19 @@ interface Held {
  * render.
  */
 export function useSessionOptions(): [(session: ListedSession) => void, ReactNode] {
-  const [held, setHeld] = useState<Held>();
+  const [menu, setMenu] = useState<OpenMenu>();
   const [busy, setBusy] = useState(false);
-  const hold = useCallback((session: ListedSession) => {
+  const openMenu = useCallback((session: ListedSession) => {
     const user = currentUser();
     if (!user || isMine(session, user.email)) return;
     // The user may no longer be an administrator since signing in.
     const offer = async () => {
       const record = await readUser(user.email);
-      if (isAdministrator(record ?? undefined)) setHeld({ session });
+      if (isAdministrator(record ?? undefined)) setMenu({ session });
     };
     inBackground(offer(), 'Failed to check the rights for the session menu');
   }, []);
-  const close = () => setHeld(undefined);
+  const close = () => setMenu(undefined);
 
   const remove = async ({ class_id }: ListedSession) => {
     const user = currentUser();
@@ -54,21 +54,21 @@ export function useSessionOptions(): [(session: ListedSession) => void, ReactNod
     if (create_user) composeMail(create_user, { subject: `Re: ${class_name}` });
     close();
   };
-  return [hold, held && <Options {...{ held, busy, close, write, remove, setHeld }} />];
+  return [openMenu, menu && <Options {...{ menu, busy, close, write, remove, setMenu }} />];
 }
 
 interface OptionsProps {
-  held: Held;
+  menu: OpenMenu;
   busy: boolean;
   close: () => void;
   write: (session: ListedSession) => void;
   remove: (session: ListedSession) => Promise<void>;
-  setHeld: (held: Held) => void;
+  setMenu: (menu: OpenMenu) => void;
 }
 
-const Options = ({ held: { session, removes }, busy, close, write, remove, setHeld }: OptionsProps) => (
+const Options = ({ menu: { session, isRemoving }, busy, close, write, remove, setMenu }: OptionsProps) => (
   <TextLanguage.Provider value="en">
-    {removes ? (
+    {isRemoving ? (
       <Dialog
         title="Remove"
         busy={busy}
@@ -88,7 +88,7 @@ const Options = ({ held: { session, removes }, busy, close, write, remove, setHe
         onClose={close}
         options={[
           { label: `Email Organizer (${organiserOf(session)})`, onPress: () => write(session) },
-          { label: 'Flag/Remove Classroom', onPress: () => setHeld({ session, removes: true }) },
+          { label: 'Flag/Remove Classroom', onPress: () => setMenu({ session, isRemoving: true }) },
         ]}
       />
     )}
