@@ -11,15 +11,15 @@ async function isManager(): Promise<boolean> {
 
 /** Opens what a deep link points to: a session, the manager's review, a card of the feed or the messages. */
 export async function handleDeepLink(link: string, openCard: (id: string) => void): Promise<void> {
-  const pieces = (link.split(/[?#]/)[0] ?? '').split('/');
-  const last = pieces.at(-1);
-  if (pieces.at(-2) === 'session' && last) {
+  const segments = (link.split(/[?#]/)[0] ?? '').split('/');
+  const last = segments.at(-1);
+  if (segments.at(-2) === 'session' && last) {
     open('universitydetailclass', { value: { class_id: last }, notification: true });
   } else if (last === 'onegem') {
     if (await isManager()) open('powerup1gem2');
-  } else if (pieces[3] === 'feed' && pieces[4]) {
-    openCard(pieces[4]);
-  } else if (pieces[3] === 'message') {
+  } else if (segments[3] === 'feed' && segments[4]) {
+    openCard(segments[4]);
+  } else if (segments[3] === 'message') {
     open(currentScene() === 'quizend' ? 'myprofilereplace' : 'myprofile', { notification: true });
   }
 }

@@ -155,14 +155,14 @@ for (const [moment, next] of [
     page,
     otherPhone,
   }) => {
-    let line: 'good' | 'dead' | 'mended' = 'good';
+    let connection: 'open' | 'lost' | 'restored' = 'open';
     await page.routeWebSocket(/\/\.ws/, (phone) => {
       const cloud = phone.connectToServer();
       phone.onMessage((message) => {
-        if (line === 'good' && String(message).includes('users_update3')) line = 'dead';
-        if (line !== 'dead') cloud.send(message);
+        if (connection === 'open' && String(message).includes('users_update3')) connection = 'lost';
+        if (connection !== 'lost') cloud.send(message);
       });
-      cloud.onMessage((message) => line !== 'dead' && phone.send(message));
+      cloud.onMessage((message) => connection !== 'lost' && phone.send(message));
     });
     await signedIn(page, { scene: 'quizend' });
     const before = await valueAt<number>(`${me}/coin`);
@@ -177,7 +177,7 @@ for (const [moment, next] of [
     expect(await valueAt(`${me}/coin`)).toBe(before);
 
     await page.goto('about:blank');
-    line = 'mended';
+    connection = 'restored';
     await page.unroute(documents);
     const phone = next === 'again' ? page : await otherPhone();
     await signedIn(phone, { scene: 'quizend' });

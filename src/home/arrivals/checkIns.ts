@@ -18,7 +18,7 @@ export interface CheckedIn {
   star: number;
 }
 
-const SHOWN = 2;
+const MAX_FRIENDS = 2;
 
 type CheckIns = Readonly<Record<string, Stored>>;
 
@@ -57,8 +57,8 @@ export function getDataCheckIn(
     .map(({ email }) => ({ email: String(email) }));
   const friends = present.filter(({ email }) => peers.includes(email));
   const drawn =
-    friends.length > SHOWN
-      ? Array.from({ length: SHOWN }, () => friends.splice(Math.floor(random() * friends.length), 1)).flat()
+    friends.length > MAX_FRIENDS
+      ? Array.from({ length: MAX_FRIENDS }, () => friends.splice(Math.floor(random() * friends.length), 1)).flat()
       : friends;
   return { friends: drawn, othersLength: present.length - drawn.length };
 }

@@ -34,7 +34,7 @@ export interface PowerUpsProps {
 }
 
 /** Left offsets of the tiles, without and with the managers' tile. */
-const places = { two: [45, 160], three: [17, 102, 188] } as const;
+const tileOffsets = { two: [45, 160], three: [17, 102, 188] } as const;
 const HALF_TILE = 32.5;
 
 /** The user's power-ups, above the feed. */
@@ -71,7 +71,7 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
   };
 
   const hasGem = (company.leadership && isLeader(user)) || (reviews ?? user?.isManager ?? false);
-  const [first, second, third] = hasGem ? places.three : places.two;
+  const [first, second, third] = hasGem ? tileOffsets.three : tileOffsets.two;
   const now = useNow();
   const middleOf = (counter: Counter) => (counter === 'threecoins' ? first : second) + HALF_TILE;
   const wait = (counter: Counter) =>

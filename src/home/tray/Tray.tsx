@@ -32,7 +32,7 @@ export function Tray({ record, onAnswering, onCount }: Props) {
   const isOpen = answering !== undefined;
   useEffect(() => startTransition(() => onAnswering(isOpen)), [onAnswering, isOpen]);
   useEffect(() => onCount(requests.length), [onCount, requests.length]);
-  const places = faceOffsets(requests.length, isOpen, window.width);
+  const rightOffsets = faceOffsets(requests.length, isOpen, window.width);
   useBackCloses(isOpen, act.close);
 
   const [dragged, setDragged] = useState<TrayRequest>();
@@ -57,7 +57,7 @@ export function Tray({ record, onAnswering, onCount }: Props) {
           key={answering.key}
           request={answering}
           top={trayOpen + FACE_SIZE}
-          pointer={(places[requests.findIndex(({ key }) => key === answering.key)] ?? 0) + FACE_SIZE / 2}
+          pointer={(rightOffsets[requests.findIndex(({ key }) => key === answering.key)] ?? 0) + FACE_SIZE / 2}
           onClose={act.close}
           welcome={welcome}
           send={(submission) => send(answering, submission)}
@@ -67,7 +67,7 @@ export function Tray({ record, onAnswering, onCount }: Props) {
         <Face
           key={request.key}
           request={request}
-          right={places[index] ?? 0}
+          right={rightOffsets[index] ?? 0}
           top={isOpen ? trayOpen : tray}
           draggable={!isOpen}
           onTap={act.openQuickFeedBack}

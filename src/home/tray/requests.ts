@@ -19,7 +19,7 @@ export interface TrayRequest {
   record: Stored;
 }
 
-const MOST_OF_A_KIND = 2;
+const MAX_PER_KIND = 2;
 const DAYS = 7;
 
 const toTheMinute = (stamp: string) => dayjs.utc(stamp.slice(0, 16));
@@ -59,7 +59,7 @@ const requestsOf = (kind: Kind, idOf: IdOf, requests: unknown): TrayRequest[] =>
     return id ? [{ kind, key: `${kind}/${id}`, name: record.name ?? '', record }] : [];
   });
 
-const lasting = (kind: Kind, idOf: IdOf, requests: unknown, now: string): TrayRequest[] =>
+const withDeadline = (kind: Kind, idOf: IdOf, requests: unknown, now: string): TrayRequest[] =>
   requestsOf(kind, idOf, requests).flatMap((request) => {
     const remaining = calculateRemaining(request.record.createdate, now);
     return remaining ? [{ ...request, remaining }] : [];
@@ -70,8 +70,8 @@ export function openRequestsOf(user: UserRecord, now: string): TrayRequest[] {
   const byEmail: IdOf = ({ email }) => email;
   const all = [
     ...requestsOf('peer', byEmail, user.usersfeedback),
-    ...lasting('welcome', byEmail, user.newemployeefeedback, now),
-    ...lasting('session', ({ id }) => id, user.sessionsfeedback, now),
+    ...withDeadline('welcome', byEmail, user.newemployeefeedback, now),
+    ...withDeadline('session', ({ id }) => id, user.sessionsfeedback, now),
     ...requestsOf('checkin', (one) => one.email_initiator && one.email_recipient && one.id, [user.checkin_recipient]),
   ];
   return all.filter(({ key }, index) => all.findIndex((one) => one.key === key) === index);
@@ -91,8 +91,8 @@ export function visibleRequests(
 ): TrayRequest[] {
   const waiting = open.filter((one) => !handled.has(requestIdOf(one)));
   return order.flatMap((kind) => {
-    const shown = waiting.filter((one) => one.kind === kind).slice(0, MOST_OF_A_KIND);
+    const shown = waiting.filter((one) => one.kind === kind).slice(0, MAX_PER_KIND);
     const isGone = answering?.kind === kind && !shown.some(({ key }) => key === answering.key);
-    return isGone ? [answering, ...shown].slice(0, MOST_OF_A_KIND) : shown;
+    return isGone ? [answering, ...shown].slice(0, MAX_PER_KIND) : shown;
   });
 }

@@ -10,10 +10,10 @@ import { palette } from '#/shared/style/palette';
 export function SparkLink({ activity }: { activity: Stored }) {
   const { type, link, link_en, button_label, button_label_th } = activity;
   const thai = useTextLanguage() === 'th';
-  const address = thai ? link || link_en : link_en || link;
-  if (type !== 'spark noti' || !address) return null;
+  const url = thai ? link || link_en : link_en || link;
+  if (type !== 'spark noti' || !url) return null;
   return (
-    <Touch onPress={() => openPage(address)} style={styles.link}>
+    <Touch onPress={() => openPage(url)} style={styles.link}>
       <Picture source={require('#/images/new_peer_feedback/ic_open_new.png')} width={18} height={18} />
       <Text font="medium" size={13} color={palette.violet}>
         {thai ? button_label_th || 'เปิดที่นี่' : button_label || 'Open here'}

@@ -9,7 +9,7 @@ import { initialOf, useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { type InboxPerson, usePeopleRow } from './people';
 
-const MOST = 9;
+const MAX_COUNT = 9;
 
 function Circle({ person: { firstname, lastname, image } }: { person: InboxPerson }) {
   if (image) return <Avatar picture={image} size={40} />;
@@ -77,7 +77,7 @@ export function PeopleRow({ unanswered, isReady, hasLoaded }: Props) {
             {count > 0 && (
               <View style={styles.badge}>
                 <Text fixed font="bold" size={9} color={palette.ink}>
-                  {count > MOST ? `+${MOST}` : count}
+                  {count > MAX_COUNT ? `+${MAX_COUNT}` : count}
                 </Text>
               </View>
             )}

@@ -33,7 +33,7 @@ const me = 'me@x.com';
 
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 
-const talk = (fields: Partial<Thread>): Thread => ({
+const createThread = (fields: Partial<Thread>): Thread => ({
   id: '1',
   user: me,
   user_create: 'ann@x.com',
@@ -43,7 +43,7 @@ const talk = (fields: Partial<Thread>): Thread => ({
 
 describe('a person’s threads', () => {
   const page = (from: number, count: number, fields = {}) =>
-    Array.from({ length: count }, (_, place) => talk({ id: String(from + place), ...fields }));
+    Array.from({ length: count }, (_, place) => createThread({ id: String(from + place), ...fields }));
   const next = {} as never;
 
   test('skip pages of anonymous threads', async () => {
@@ -56,7 +56,10 @@ describe('a person’s threads', () => {
 
   test('include the user’s own unanswered ones, but no answer sent to a chosen colleague', async () => {
     readPage.mockResolvedValueOnce({
-      threads: [talk({ id: '1', send_anonymous: 1 }), talk({ id: '2', questions_key: 'q', email_to: 'ben@x.com' })],
+      threads: [
+        createThread({ id: '1', send_anonymous: 1 }),
+        createThread({ id: '2', questions_key: 'q', email_to: 'ben@x.com' }),
+      ],
     });
     const { rows } = await readThreads(undefined, me, { list: 'person', user: me, filter: '' });
     expect(rows.map(({ id }) => id)).toEqual(['1']);
@@ -68,7 +71,7 @@ test('threads that take 14 seconds on a slow connection load without an error', 
   jest.useFakeTimers();
   readPage.mockImplementationOnce(async () => {
     await new Promise((resolve) => setTimeout(resolve, 14_000));
-    return { threads: [talk({})] };
+    return { threads: [createThread({})] };
   });
   const { result } = renderHook(() => usePages(readThreads, me, { list: 'inbox' }), { wrapper });
   await advanceTimers(12_000);
@@ -79,7 +82,9 @@ test('threads that take 14 seconds on a slow connection load without an error', 
 });
 
 test('anonymous threads are not found by their author', async () => {
-  const unnamed = Array.from({ length: 10 }, (_, place) => talk({ id: String(place), send_anonymous: place % 2 }));
+  const unnamed = Array.from({ length: 10 }, (_, place) =>
+    createThread({ id: String(place), send_anonymous: place % 2 }),
+  );
   jest.mocked(records.searchThreads).mockResolvedValue(unnamed);
   const found = (source: object) => readThreads(undefined, me, { list: 'search', ...source });
   expect(await found({ user_create: 'ann@x.com' })).toMatchObject({ rows: { length: 5 }, next: 2 });
@@ -150,7 +155,7 @@ test('unanswered threads are counted by sender, except old and anonymous ones an
   const waiting = [{}, {}, { send_anonymous: 1 }, { reviewgem: 'Y' }, { updatedate: '2026-01-01 10:00:00' }];
   expect(
     unansweredCounts(
-      waiting.map((one) => talk({ updatedate, ...one })),
+      waiting.map((one) => createThread({ updatedate, ...one })),
       '2026-03-04',
     ),
   ).toEqual({ 'ann@x.com': 2 });
@@ -161,7 +166,7 @@ test('the counts stay visible while another person’s threads load', async () =
   store.dispatch(initMyUser());
   jest
     .mocked(records.findUnanswered)
-    .mockResolvedValue([talk({ questions_name_en: 'Well?', updatedate: '9999-12-31 00:00:00' })]);
+    .mockResolvedValue([createThread({ questions_name_en: 'Well?', updatedate: '9999-12-31 00:00:00' })]);
   const useCounts = (isComing: boolean) =>
     useUnansweredCounts(useHasLoaded(isComing) ? 'reader@x.com' : undefined, false);
   const counts = renderHook(useCounts, { wrapper, initialProps: true });
@@ -175,13 +180,15 @@ test('the counts stay visible while another person’s threads load', async () =
 test('the unread mark is cleared if no thread needs a reply, without scrolling through the inbox', async () => {
   jest.mocked(records.resetUnreadMark).mockResolvedValue();
   const marked = () => store.getState().main.messagenotify;
-  jest.mocked(records.findUnanswered).mockResolvedValue([talk({ questions_name_en: 'Well?' })]);
+  jest.mocked(records.findUnanswered).mockResolvedValue([createThread({ questions_name_en: 'Well?' })]);
   const first = renderHook(() => useUnansweredCounts(me, false), { wrapper });
   await waitFor(() => expect(marked()).toBe(true));
   expect(records.resetUnreadMark).not.toHaveBeenCalled();
   first.unmount();
 
-  jest.mocked(records.findUnanswered).mockResolvedValue([talk({ reviewgem: 'Y' }), talk({ peerfeedback: 'Y' })]);
+  jest
+    .mocked(records.findUnanswered)
+    .mockResolvedValue([createThread({ reviewgem: 'Y' }), createThread({ peerfeedback: 'Y' })]);
   renderHook(() => useUnansweredCounts('other@x.com', false), { wrapper });
   await waitFor(() => expect(marked()).toBe(false));
   expect(records.resetUnreadMark).toHaveBeenCalledWith('other@x.com');
@@ -217,8 +224,10 @@ test('the summary’s prompt has the questions of the last month, and its respon
     { user: me, firstname: 'Me', date: '', message: 'Good' },
   ];
   const asked = { questions_name: 'ถาม', questions_name_en: 'Well?', answers };
-  const talks = ['2026-03-01 10:00:00', '2026-01-01 10:00:00'].map((updatedate) => talk({ ...asked, updatedate }));
-  expect(conversationLog([...talks, talk({ peerfeedback: 'Y' })], '2026-03-04')).toBe(
+  const threads = ['2026-03-01 10:00:00', '2026-01-01 10:00:00'].map((updatedate) =>
+    createThread({ ...asked, updatedate }),
+  );
+  expect(conversationLog([...threads, createThread({ peerfeedback: 'Y' })], '2026-03-04')).toBe(
     'Manager:Well?\nAnn:Fine\nManager:Good\n\n\n',
   );
   expect(parseSummary([{ overview: ['One'], action_item: null }])).toEqual({

@@ -78,12 +78,12 @@ export const resetUnreadCount = (email: string) => requestUpdate(email, 'badge_c
 export const resetUnreadMark = (email: string) => requestUpdate(email, 'badge_message', { badge_message: 0 });
 
 /** Documents per query: feedback documents are large, and this many load in a few seconds on a slow connection. */
-const FEW = 20;
+const PAGE_SIZE = 20;
 
 /** Returns the colleagues who gave the user feedback, and those whom the user has asked for a check-in, each once. */
 export async function findColleagues(email: string): Promise<Map<string, PersonFilter['filter']>> {
   const [given, asked] = await Promise.all([
-    findLongList('peerfeedback', { where: [['email_to', '==', email]] }, FEW),
+    findLongList('peerfeedback', { where: [['email_to', '==', email]] }, PAGE_SIZE),
     findDocuments('userscheckin', { where: [['email_initiator', '==', email]] }),
   ]);
   const found = [

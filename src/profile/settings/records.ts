@@ -56,16 +56,16 @@ export async function askAdministrators(request: TeamRequest): Promise<void> {
 }
 
 /** Maximum number of values in one `in` query here. */
-const GROUP = 10;
+const GROUP_SIZE = 10;
 
 /** Returns those of the people about whom a request is still pending. */
 export async function readPending(emails: readonly string[]): Promise<string[]> {
   const pending: string[] = [];
-  for (let start = 0; start < emails.length; start += GROUP) {
+  for (let start = 0; start < emails.length; start += GROUP_SIZE) {
     // oxlint-disable-next-line no-await-in-loop -- parallel queries would slow down the inbox on a slow connection
     const found = await findDocuments('integrations', {
       where: [
-        ['email', 'in', emails.slice(start, start + GROUP)],
+        ['email', 'in', emails.slice(start, start + GROUP_SIZE)],
         ['status', '==', 'pending'],
       ],
     });

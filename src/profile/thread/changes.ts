@@ -8,9 +8,9 @@ export const withReply = (answers: Answers, reply: Entry): Answers =>
 
 /** Changes a message. Returns the same array if the message isn't in it. */
 function withEntry(answers: Answers, before: Entry, fields: Partial<Entry>): Answers {
-  const place = indexOfEntry(answers, before);
-  if (place < 0) return answers;
-  return answers.map((entry, index) => (index === place ? { ...entry, ...fields } : entry));
+  const position = indexOfEntry(answers, before);
+  if (position < 0) return answers;
+  return answers.map((entry, index) => (index === position ? { ...entry, ...fields } : entry));
 }
 
 export const withEdit = (answers: Answers, before: Entry, message: string): Answers =>

@@ -33,8 +33,8 @@ type Change = (answers: readonly Entry[]) => readonly Entry[];
 async function changeIn(transaction: DocumentTransaction, ids: readonly string[], change: Change, more?: Stored) {
   const paths = ids.map((id) => `messages/${id}`);
   const found = await Promise.all(paths.map((path) => transaction.read<Thread>(path)));
-  const changed = paths.flatMap((path, place) => {
-    const before = found[place]?.answers ?? [];
+  const changed = paths.flatMap((path, index) => {
+    const before = found[index]?.answers ?? [];
     const answers = change(before);
     return answers === before ? [] : [{ path, answers }];
   });

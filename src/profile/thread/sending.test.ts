@@ -28,7 +28,7 @@ const written = (text: string) => ({ ...new ScoredText().now, text });
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 
 /** Creates a thread between an employee and a manager, with a document for each, and returns the manager's. */
-function talk(id: string, answers: Entry[] = [question]): Thread {
+function createThread(id: string, answers: Entry[] = [question]): Thread {
   const thread = {
     id,
     user_create: employee,
@@ -52,7 +52,7 @@ beforeEach(() => {
 });
 
 test('a reply is shown at once and stored for both, even if its score never loads', async () => {
-  const [a, b] = [talk('a'), talk('b')];
+  const [a, b] = [createThread('a'), createThread('b')];
   jest.mocked(aids.OpenAIReplyInsights).mockReturnValue(new Promise(() => {}));
   const sending = sendReply(a, written('Thanks'), []);
   expect(shown(a)).toEqual([question.message, 'Thanks']);
@@ -70,16 +70,16 @@ test('a reply contains its author’s time zone, unless the author is anonymous'
     await sendReply(thread, written('Thanks'), [])?.sent;
     return (held.get(`messages/${thread.id}-${manager}`) as Stored).answers.at(-1).timezone;
   };
-  const hidden = { ...talk('b'), send_anonymous: 1 };
-  expect([await clock(talk('a')), await clock(hidden)]).toEqual([7, 7]);
+  const hidden = { ...createThread('b'), send_anonymous: 1 };
+  expect([await clock(createThread('a')), await clock(hidden)]).toEqual([7, 7]);
   signInAs({ email: employee, company: 'x', timezone: 0 });
-  expect([await clock(talk('c')), await clock(hidden)]).toEqual([0, undefined]);
+  expect([await clock(createThread('c')), await clock(hidden)]).toEqual([0, undefined]);
 });
 
 test('the score is added to the same documents', async () => {
   const insights = { Relevance: true, Empathy: true, Clarity: true, Positivity: true, TotalRES: 90, Comments: 'Good' };
   jest.mocked(aids.OpenAIReplyInsights).mockResolvedValueOnce(false).mockResolvedValueOnce(insights);
-  const thread = talk('a');
+  const thread = createThread('a');
   expect(await sendReply(thread, written('Thanks'), [])?.scored).toBe(true);
   await settled();
   expect(held.get(`messages/a-${employee}`)).toMatchObject({ replyinsights: insights, replied: true, type: 'Y' });
@@ -88,7 +88,7 @@ test('the score is added to the same documents', async () => {
 
 test('a refused reply is rolled back, is not counted, and stays as a draft', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  const thread = talk('a');
+  const thread = createThread('a');
   held.clear();
   held.set(`insight_manager_users/${manager}`, { read_feedback: 30, receive_feedback: 40, feedback: 75 });
   expect(await sendReply(thread, written('Thanks'), [{ email: employee, firstname: 'Ann' }])?.sent).toBe(false);
@@ -106,7 +106,7 @@ test('a refused reply is rolled back, is not counted, and stays as a draft', asy
 });
 
 test('sending an emoji from the inbox keeps the draft of a reply', async () => {
-  const thread = talk('a');
+  const thread = createThread('a');
   const half = { text: 'I was about to say', mentioned: [] };
   saveReplyDraft(thread, half);
   expect(await sendReply(thread, written('👍'), [])?.sent).toBe(true);
@@ -117,7 +117,7 @@ test('sending an emoji from the inbox keeps the draft of a reply', async () => {
 
 test('only the first reply counts for the reply rate, based on the stored figures', async () => {
   held.set(`insight_manager_users/${manager}`, { read_feedback: 30, receive_feedback: 40, feedback: 75 });
-  const thread = talk('a');
+  const thread = createThread('a');
   await sendReply(thread, written('One'), [])?.sent;
   await sendReply(changedThreads.apply(thread.id, thread), written('Two'), [])?.sent;
   await settled();
@@ -129,7 +129,7 @@ test('only people mentioned in the sent text are notified, each once', async () 
     { email: employee, firstname: 'Ann' },
     { email: 'ben@x.com', firstname: 'Ben' },
   ];
-  await sendReply(talk('a'), written('@Ann, look'), [ann, ben, ann])?.sent;
+  await sendReply(createThread('a'), written('@Ann, look'), [ann, ben, ann])?.sent;
   await waitForIdle();
   const notified = [...database].filter(([path]) => path.startsWith('createmessagemention/')).map(([, data]) => data);
   expect(notified).toEqual([{ company: 'x', email: employee, id: 'a' }]);
@@ -137,7 +137,7 @@ test('only people mentioned in the sent text are notified, each once', async () 
 
 test('an edit and a detected language change one message, and keep what others have written since', async () => {
   const own = said(manager, 'Tanks');
-  const thread = talk('a', [question, own]);
+  const thread = createThread('a', [question, own]);
   for (const [path, data] of held) held.set(path, { ...data, answers: [...data.answers, said(employee, 'Meanwhile')] });
   await detectLanguages(thread);
   expect(await saveEdit(thread, own, 'Thanks')).toBe(true);
@@ -156,7 +156,7 @@ test('an edit and a detected language change one message, and keep what others h
 test('a message edited elsewhere can be edited again; a missing one can’t', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const own = said(manager, 'Tanks');
-  const thread = talk('a', [question, own]);
+  const thread = createThread('a', [question, own]);
   await saveEdit(thread, own, 'Thank you');
   expect(await saveEdit(thread, own, 'Thanks')).toBe(true);
   expect(messagesOf('a', employee)).toEqual([question.message, 'Thanks']);
@@ -166,7 +166,7 @@ test('a message edited elsewhere can be edited again; a missing one can’t', as
 
 test('a reply can be edited even if an older version of the app has removed it from another document', async () => {
   const own = said(manager, 'Tanks');
-  const thread = talk('a', [question, own]);
+  const thread = createThread('a', [question, own]);
   const dropped = { ...held.get(`messages/a-${employee}`), answers: [question] };
   held.set(`messages/a-${employee}`, dropped);
   expect(await saveEdit(thread, own, 'Thanks')).toBe(true);

@@ -3,7 +3,7 @@ import { readChildren, removeValue } from '#/shared/records/realtimeDatabase';
 import { emailKey } from '#/shared/records/user';
 import type { Nudge } from './nudge';
 
-const SHOWN = 2;
+const MAX_NUDGES = 2;
 
 const pathOf = (email: string) => `nudges/${emailKey(email)}`;
 
@@ -12,6 +12,7 @@ export const removeNudge = (email: string, key: string): Promise<void> => remove
 /** Returns the two newest nudges, the latest last, and deletes older ones. */
 export async function readNudges(email: string): Promise<Nudge[]> {
   const found = await readChildren(pathOf(email));
-  for (const { key } of found.slice(0, -SHOWN)) inBackground(removeNudge(email, key), 'An old nudge was not deleted');
-  return found.slice(-SHOWN).map(({ key, value }) => ({ ...value, key }));
+  for (const { key } of found.slice(0, -MAX_NUDGES))
+    inBackground(removeNudge(email, key), 'An old nudge was not deleted');
+  return found.slice(-MAX_NUDGES).map(({ key, value }) => ({ ...value, key }));
 }

@@ -13,9 +13,9 @@ import type { FormProps } from './formProps';
 const create = () => ({ reply: newScoredText() });
 
 /** Height of everything in the panel except the reply field. */
-const REST = 430;
+const OTHER_HEIGHT = 430;
 /** Minimum height of the reply field, so that the question stays visible above the keyboard. */
-const LEAST = 120;
+const MIN_HEIGHT = 120;
 
 /** Answers a colleague's check-in question. */
 export function CheckInForm({ request: { key, name, record }, send }: FormProps) {
@@ -47,7 +47,7 @@ export function CheckInForm({ request: { key, name, record }, send }: FormProps)
         <ScoredBox
           writing={reply}
           onChange={answer.edited}
-          height={typing ? LEAST : Math.max(LEAST, height - REST)}
+          height={typing ? MIN_HEIGHT : Math.max(MIN_HEIGHT, height - OTHER_HEIGHT)}
           placeholder={say('Share your thoughts and feedback here', 'แบ่งปันความคิดและฟีดแบ็กของคุณที่นี่')}
         />
       </Body>

@@ -113,7 +113,9 @@ export function PeerForm({ request: { key, name: fullName, record }, send }: For
       </Body>
       {/* At the bottom of the panel, wherever the form is scrolled to. */}
       <View>
-        {isFull && <Toast bottom={12}>{say(`You can select a maximum of ${MOST}`, `เลือกได้เพียง ${MOST} สิ่ง`)}</Toast>}
+        {isFull && (
+          <Toast bottom={12}>{say(`You can select a maximum of ${MAX_SKILLS}`, `เลือกได้เพียง ${MAX_SKILLS} สิ่ง`)}</Toast>
+        )}
       </View>
       <ShareBar answer={answer} label={say('SHARE FEEDBACK', 'แชร์ฟีดแบ็ก')} onPress={onShareFeedback} earns={3}>
         <Readers name={name} manager={tapped === HIGHEST_LEVEL} />
@@ -122,7 +124,7 @@ export function PeerForm({ request: { key, name: fullName, record }, send }: For
   );
 }
 
-const MOST = 3;
+const MAX_SKILLS = 3;
 
 const look: ChipLook = {
   rest: { words: palette.slate, rim: palette.fog, ground: palette.white },
@@ -144,7 +146,7 @@ function Tags({ skills, chosen, onChange, onFull }: TagsProps) {
   const nameOf = useSkillName();
   const pick = (key: string) => {
     if (chosen.includes(key)) onChange(chosen.filter((one) => one !== key));
-    else if (chosen.length < MOST) onChange([...chosen, key]);
+    else if (chosen.length < MAX_SKILLS) onChange([...chosen, key]);
     else onFull();
   };
   return (

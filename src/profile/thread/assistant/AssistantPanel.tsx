@@ -46,8 +46,8 @@ function useSuggestion(thread: Thread, email: string): Suggestion | undefined {
   return suggestion;
 }
 
-const DOUBLE_TAP = 500;
-const GUIDE = 4000;
+const DOUBLE_TAP_MS = 500;
+const GUIDE_MS = 4000;
 
 function Suggested({ thread, email }: { thread: Thread; email: string }) {
   const suggestion = useSuggestion(thread, email);
@@ -56,9 +56,9 @@ function Suggested({ thread, email }: { thread: Thread; email: string }) {
   const after = useTimers();
   function tap(): void {
     const now = Date.now();
-    if (now - lastTap.current < DOUBLE_TAP && !guided) {
+    if (now - lastTap.current < DOUBLE_TAP_MS && !guided) {
       setGuided(true);
-      after(GUIDE, () => setGuided(false));
+      after(GUIDE_MS, () => setGuided(false));
     }
     lastTap.current = now;
   }

@@ -15,8 +15,8 @@ interface Props {
 }
 
 /** Opens a web page once its URL has been determined. */
-export const openResolvedUrl = (address: Promise<string>): void =>
-  void address.then(openPage, (error: unknown) => console.warn('The URL of a page could not be determined', error));
+export const openResolvedUrl = (url: Promise<string>): void =>
+  void url.then(openPage, (error: unknown) => console.warn('The URL of a page could not be determined', error));
 
 /** A button below a message that opens more about it. */
 export function LinkButton({ label, onPress, filled, leaves }: Props) {

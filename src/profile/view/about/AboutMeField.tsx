@@ -16,7 +16,7 @@ import { overrideUserFields } from '#/shared/user/userOverrides';
 import { Section } from '../page/Section';
 import type { Profile } from '../useProfile';
 
-const MOST = 110;
+const MAX_LENGTH = 110;
 
 /** Does nothing if the user has signed out since. */
 function introduce(email: string, value: string): void {
@@ -60,7 +60,7 @@ export function AboutMeField({ profile: { email, person, isFresh } }: { profile:
   }, [send]);
 
   const change = (next: string) => {
-    if (next.length > MOST) return;
+    if (next.length > MAX_LENGTH) return;
     touched.current = true;
     unsent.current = next;
     setText(next);
@@ -101,7 +101,7 @@ export function AboutMeField({ profile: { email, person, isFresh } }: { profile:
         />
         {writes && (
           <Text size={11} color={palette.slate} style={styles.count}>
-            {text.length}/{MOST}
+            {text.length}/{MAX_LENGTH}
           </Text>
         )}
       </View>

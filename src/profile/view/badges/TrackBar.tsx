@@ -20,9 +20,9 @@ interface Props {
 export function TrackBar({ tracks, chosen, count, onChoose }: Props) {
   const language = useTextLanguage();
   const bar = useRef<ScrollView>(null);
-  const places = useRef<number[]>([]);
+  const offsets = useRef<number[]>([]);
   const show = (animated: boolean) =>
-    bar.current?.scrollTo({ x: places.current[Math.max(0, chosen - 1)] ?? 0, animated });
+    bar.current?.scrollTo({ x: offsets.current[Math.max(0, chosen - 1)] ?? 0, animated });
   useEffect(() => show(true));
   return (
     <ScrollView
@@ -39,7 +39,7 @@ export function TrackBar({ tracks, chosen, count, onChoose }: Props) {
             <View
               key={key}
               onLayout={({ nativeEvent: { layout } }) => {
-                places.current[index] = layout.x - MARGIN;
+                offsets.current[index] = layout.x - MARGIN;
               }}
             >
               <Touch

@@ -33,19 +33,19 @@ interface OwnRowProps {
   profile: Profile;
   metric: Metric;
   /** Undefined until the person and the company's users have loaded. */
-  place: { rank: number; value: number } | undefined;
+  standing: { rank: number; value: number } | undefined;
 }
 
-function OwnRow({ profile: { person }, metric, place }: OwnRowProps) {
+function OwnRow({ profile: { person }, metric, standing }: OwnRowProps) {
   const teams = useRecord(readTeamNames, person.company).record;
   return (
     <RankedPerson
       striking
-      rank={place?.rank ?? ''}
+      rank={standing?.rank ?? ''}
       face={<BadgedFace picture={person.profilepic_small} />}
       name={fullName(person)}
       note={teams?.[person.team ?? '']}
-      figure={place ? formatNumber(place.value) : ''}
+      figure={standing ? formatNumber(standing.value) : ''}
       style={[styles.own, { backgroundColor: darker(metric.color, 0.35) }]}
     />
   );
@@ -95,7 +95,7 @@ function Leaderboard({ email, metric, onClose }: { email: string; metric: Metric
           </Text>
         )}
       </Tabs>
-      <OwnRow profile={profile} metric={metric} place={isKnown ? { rank, value: figure(person) } : undefined} />
+      <OwnRow profile={profile} metric={metric} standing={isKnown ? { rank, value: figure(person) } : undefined} />
       <View style={styles.list}>
         <List
           key={period}

@@ -23,9 +23,9 @@ export function Marks({ name, count, color }: Props) {
       <Text font="medium" size={13} color={palette.ink} numberOfLines={1} style={styles.name}>
         {name}
       </Text>
-      {Array.from({ length: marks }, (_, place) => (
-        <View key={place} style={styles.place}>
-          <View style={[styles.mark, { backgroundColor: place < count ? color : palette.fog }]} />
+      {Array.from({ length: marks }, (_, index) => (
+        <View key={index} style={styles.place}>
+          <View style={[styles.mark, { backgroundColor: index < count ? color : palette.fog }]} />
         </View>
       ))}
       {more > 0 && (

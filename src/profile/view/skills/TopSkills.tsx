@@ -11,7 +11,7 @@ import type { Profile } from '../useProfile';
 import { endorsementsOf } from './endorsements';
 import { Marks } from './Marks';
 
-const FEW = 5;
+const COLLAPSED_COUNT = 5;
 
 /** Skills that colleagues have endorsed in their feedback. */
 export function TopSkills({ profile: { email, person } }: { profile: Profile }) {
@@ -27,10 +27,10 @@ export function TopSkills({ profile: { email, person } }: { profile: Profile }) 
       title={say('Top Skills', 'สกิลเด่น')}
       note={say('unique peer feedback endorsements', 'ฟีดแบ็กรับรองจากเพื่อนร่วมงานที่เป็นเอกลักษณ์')}
     >
-      {(all ? skills : skills.slice(0, FEW)).map(({ name, value }) => (
+      {(all ? skills : skills.slice(0, COLLAPSED_COUNT)).map(({ name, value }) => (
         <Marks key={name} name={name} count={value} color={palette.lagoon} />
       ))}
-      {skills.length > FEW && (
+      {skills.length > COLLAPSED_COUNT && (
         <Touch onPress={() => setAll(!all)} style={styles.more}>
           <Text size={13} color={palette.lagoon} style={styles.link}>
             {all ? 'view less' : say('view all', 'ดูทั้งหมด')}

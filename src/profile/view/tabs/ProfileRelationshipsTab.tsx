@@ -12,19 +12,19 @@ import type { Profile } from '../useProfile';
 const HEIGHT = 400;
 
 /** The URL contains the person in encrypted form. */
-const readMapAddress = (company: string, email: string): Promise<string> =>
+const readMapUrl = (company: string, email: string): Promise<string> =>
   tokenLink('relationshipMap', `${company}===${email}`);
 
 /** A map of the colleagues with whom a person interacts most. */
 export function ProfileRelationshipsTab({ profile: { person } }: { profile: Profile }) {
   const say = useSay();
-  const { record: address } = useRecord(readMapAddress, person.company, person.email);
+  const { record: url } = useRecord(readMapUrl, person.company, person.email);
   const [loaded, setLoaded] = useState(false);
   return (
     <View style={styles.map}>
-      {address && (
+      {url && (
         <WebPage
-          url={address}
+          url={url}
           onLoad={() => setLoaded(true)}
           label={say('Relationships', 'ความสัมพันธ์')}
           style={{ height: HEIGHT }}
