@@ -41,7 +41,7 @@ export function AllRewards({ requested, ...spending }: PaymentCallbacks & Reques
   const { rows } = list;
   /** The group that the user is about to start, and its size. */
   const [beginning, setBeginning] = useState<{ reward: CatalogueRow; size: number }>();
-  const { busy, message, closeMessage, toast, taken, order, join, begin } = useCheckout(spending);
+  const { busy, message, closeMessage, toast, joinedGroups, order, join, begin } = useCheckout(spending);
   const onScroll = useCollapsingHeader();
 
   const show = (row: CatalogueRow) => isOnline() && setOpened(row);
@@ -60,7 +60,7 @@ export function AllRewards({ requested, ...spending }: PaymentCallbacks & Reques
   return (
     <View style={styles.tab}>
       <List
-        rows={{ ...list, rows: withTag(rows, tag).filter((row) => !taken.includes(idOf(row))) }}
+        rows={{ ...list, rows: withTag(rows, tag).filter((row) => !joinedGroups.includes(idOf(row))) }}
         keyOf={idOf}
         renderRow={(row) => (
           <SeenRow row={row} onSeen={markSeen}>

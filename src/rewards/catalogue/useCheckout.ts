@@ -30,7 +30,7 @@ export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: PaymentCallba
     drafts.remove(noteDraftKey({ key: rewardKeyIn(about) })),
   );
   const [toast, showToast] = useToast<string>(BEGUN);
-  const [taken, setTaken] = useState<readonly string[]>([]);
+  const [joinedGroups, setJoinedGroups] = useState<readonly string[]>([]);
 
   const order = (chosen: Order) => {
     const { reward, currency, units } = chosen;
@@ -51,7 +51,7 @@ export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: PaymentCallba
     void buy({
       run: () => payAndJoinGroup(group.initiate_key ?? '', priceIn('coin', group)),
       onDone() {
-        setTaken((known) => [...known, idOf(group)]);
+        setJoinedGroups((known) => [...known, idOf(group)]);
         onRedeemCoinDone?.();
       },
       refused: noSpots,
@@ -72,6 +72,6 @@ export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: PaymentCallba
     }
   };
 
-  /** `taken`: the groups that the user has joined since the list was fetched. */
-  return { busy, message, closeMessage, toast, taken, order, join, begin };
+  /** `joinedGroups`: the groups that the user has joined since the list was fetched. */
+  return { busy, message, closeMessage, toast, joinedGroups, order, join, begin };
 }

@@ -2,12 +2,12 @@ import { offerOf } from '../records';
 import type { Redemption } from '../redeemed/redemption';
 import { canCancelRequest, statusOf } from './status';
 
-const asked = { approval_reward: 'Y' };
+const needsApproval = { approval_reward: 'Y' };
 
 test.each([
-  [{ type: 'IS' }, { ...asked, status: 'N' }, 'Pending Approval'],
-  [{ type: 'IS' }, { ...asked, status: 'C' }, 'Canceled'],
-  [{ type: 'IS' }, { ...asked, status: 'X' }, ''],
+  [{ type: 'IS' }, { ...needsApproval, status: 'N' }, 'Pending Approval'],
+  [{ type: 'IS' }, { ...needsApproval, status: 'C' }, 'Canceled'],
+  [{ type: 'IS' }, { ...needsApproval, status: 'X' }, ''],
   [{ type: 'IS', newtype: 'Item' }, { status: 'N' }, 'Redeemed'],
   [{ type: 'IS', newtype: 'Donation' }, { status: 'N' }, 'Processing'],
   [{ type: 'IS', newtype: 'Donation' }, { status: 'Y' }, 'Donated'],

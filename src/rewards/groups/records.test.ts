@@ -73,13 +73,13 @@ describe('a group started by another user', () => {
   const [ann, bob, cat] = ['ann@x.com', 'bob@x.com', 'cat@x.com'].map((email) => ({ email }));
   const group = { numspots: 2, coins: 100, users: [ann] };
   /** The test database doesn't derive child values from their parent, so the list of members is stored separately. */
-  const begun = (record: object) => {
+  const store = (record: object) => {
     held.set(place, record);
     held.set(`${place}/users`, group.users);
   };
 
   test('joining changes only the list of members, and two users do not get the same place', async () => {
-    begun(group);
+    store(group);
     expect(await Promise.all([bob!, cat!, bob!].map((member) => joinGroup('x', 'g', member)))).toEqual([
       true,
       false,
@@ -97,14 +97,14 @@ describe('a group started by another user', () => {
   test.each([{ status: 'close' }, { cancel: true }])(
     'a group with %j can be neither joined nor cancelled',
     async (end) => {
-      begun({ ...group, ...end });
+      store({ ...group, ...end });
       expect([await joinGroup('x', 'g', bob!), await cancelGroup('x', 'g')]).toEqual([false, false]);
       expect([held.get(`${place}/users`), held.has(`${place}/cancel`)]).toEqual([[ann], false]);
     },
   );
 
   test('cancelling writes only the `cancel` field, once', async () => {
-    begun(group);
+    store(group);
     expect([await cancelGroup('x', 'g'), await cancelGroup('x', 'g')]).toEqual([true, false]);
     expect([held.get(`${place}/cancel`), held.get(place)]).toEqual([true, group]);
   });

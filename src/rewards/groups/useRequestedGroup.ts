@@ -13,11 +13,11 @@ export function useRequestedGroup<G extends object>(
   take: (group: G) => void,
 ): void {
   const open = useEffectEvent(take);
-  const taken = useRef<string>(undefined);
+  const opened = useRef<string>(undefined);
   const found = requested ? groups.find((group) => group[key] === requested) : undefined;
   useEffect(() => {
-    if (!found || taken.current === requested) return;
-    taken.current = requested;
+    if (!found || opened.current === requested) return;
+    opened.current = requested;
     open(found);
   }, [found, requested]);
 }

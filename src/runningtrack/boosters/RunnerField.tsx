@@ -25,8 +25,8 @@ const dateNotes: Readonly<Record<'yesterday' | 'tomorrow', Wording>> = {
 /** Returns the runners that match the text. While a search runs, the results of the last one stay. */
 function useFound(text: string): readonly Runner[] {
   const { company, email } = useUser() ?? {};
-  const sought = text.trim().toLowerCase();
-  const { record } = useRecord(findRunners, company, sought.length < LETTERS ? undefined : sought);
+  const searchText = text.trim().toLowerCase();
+  const { record } = useRecord(findRunners, company, searchText.length < LETTERS ? undefined : searchText);
   const [found, setFound] = useState<readonly Runner[]>([]);
   if (record && record !== found) setFound(record);
   return useMemo(() => found.filter((runner) => runner.email !== email), [found, email]);

@@ -43,7 +43,9 @@ export function rowsOf(peers: readonly Peer[], runners: readonly Runner[], { use
 
 /** Filters runners by the start of their name or team. Both headings stay. */
 export function filterRows(rows: readonly Row[], text: string): readonly Row[] {
-  const wanted = text.toLowerCase();
-  const begins = (words: string) => words.toLowerCase().startsWith(wanted);
-  return wanted === '' ? rows : rows.filter(({ runner }) => !runner || begins(runner.name) || begins(runner.team_name));
+  const searchText = text.toLowerCase();
+  const begins = (words: string) => words.toLowerCase().startsWith(searchText);
+  return searchText === ''
+    ? rows
+    : rows.filter(({ runner }) => !runner || begins(runner.name) || begins(runner.team_name));
 }

@@ -10,9 +10,9 @@ export function useCountUp(target: number): number {
   if (!motionEnabled && shown !== target) setShown(target);
   useEffect(() => {
     if (!motionEnabled) return undefined;
-    const begun = Date.now();
+    const startedAt = Date.now();
     let frame = requestAnimationFrame(function step() {
-      const part = Math.min(1, (Date.now() - begun) / LASTS);
+      const part = Math.min(1, (Date.now() - startedAt) / LASTS);
       setShown((from) => from + (target - from) * part);
       if (part < 1) frame = requestAnimationFrame(step);
     });

@@ -1,7 +1,7 @@
 import type { RankedRunner } from '#/shared/running/records';
 
 /** Filters rows by a part of the name, ignoring case. */
-export function filterByName(lines: readonly RankedRunner[], text: string): readonly RankedRunner[] {
-  const wanted = text.trim().toLowerCase();
-  return wanted === '' ? lines : lines.filter(({ name }) => name?.toLowerCase().includes(wanted));
+export function filterByName(rows: readonly RankedRunner[], text: string): readonly RankedRunner[] {
+  const searchText = text.trim().toLowerCase();
+  return searchText === '' ? rows : rows.filter(({ name }) => name?.toLowerCase().includes(searchText));
 }

@@ -84,8 +84,8 @@ test('an edit keeps votes from the meantime, and deletes the translations of edi
     huddles: deleteField(),
     update_date: '2026-03-04 12:00:00',
   });
-  for (const kept of ['votes', 'title_langs', 'options_langs.0', 'create_user', 'pined', 'comments'])
-    expect(changed).not.toHaveProperty([kept]);
+  for (const unchanged of ['votes', 'title_langs', 'options_langs.0', 'create_user', 'pined', 'comments'])
+    expect(changed).not.toHaveProperty([unchanged]);
 });
 
 test('a stored item can be neither emptied nor removed, because ticks refer to items by index', () => {

@@ -15,12 +15,14 @@ const close = () => store.dispatch(clickOpenModalRequest(undefined));
 
 /** Shows the form when the store asks for it: to add a topic, or to handle a colleague's request for one. */
 export function NewTopic() {
-  const asked = useAppSelector(({ main }) => main.datarequest) as TopicRequest | { type: 'add' } | undefined;
+  const requestedForm = useAppSelector(({ main }) => main.datarequest) as TopicRequest | { type: 'add' } | undefined;
   const [failed, showFailure] = useToast<true>();
   const say = useSay();
   return (
     <>
-      {asked && <Form request={'tag' in asked ? asked : undefined} onFailure={() => showFailure(true)} />}
+      {requestedForm && (
+        <Form request={'tag' in requestedForm ? requestedForm : undefined} onFailure={() => showFailure(true)} />
+      )}
       {failed && <Toast>{say('The topic was not saved. Please try again.', 'บันทึกหัวข้อไม่สำเร็จ โปรดลองอีกครั้ง')}</Toast>}
     </>
   );

@@ -6,7 +6,7 @@ import { watchSendResults } from '#/shared/records/durableWrites';
 import { readSession } from '../records';
 import type { SignUpChange } from '../session/changeSignUp';
 
-/** By whether the user has a place now. */
+/** Messages by result. `hasPlace`: the user is signed up now. */
 const texts: Record<SignUpChange, (name: string, hasPlace: boolean) => string> = {
   signUp: (name, hasPlace) =>
     hasPlace ? `You are signed up for ${name}.` : `Your sign-up for ${name} did not go through. You have paid nothing.`,

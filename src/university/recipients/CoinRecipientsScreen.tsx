@@ -64,8 +64,8 @@ function Recipients({ session, onBack }: Props) {
   const query = useRecord(readRecipients, session);
   const pages = pagesOf(query);
   const guests = pages.rows;
-  const wanted = text.trim().toLowerCase();
-  const found = guests.filter(({ signup_name }) => signup_name.toLowerCase().includes(wanted));
+  const searchText = text.trim().toLowerCase();
+  const found = guests.filter(({ signup_name }) => signup_name.toLowerCase().includes(searchText));
   const chosen = guests.map(({ signup_email }) => signup_email).filter((email) => isSelected(selection, email));
 
   const give = async (coin: number) => {

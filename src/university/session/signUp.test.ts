@@ -19,7 +19,7 @@ const session = {
   signup: [{ email: 'first@x.com' }],
 };
 const guests = () => held.get(place)?.signup?.map(({ email }: { email: string }) => email);
-const places = () => [...held.keys()].filter((path) => path.startsWith('classrooms_signup/'));
+const signUps = () => [...held.keys()].filter((path) => path.startsWith('classrooms_signup/'));
 
 const member = (name: string, coin = 5): UserRow => {
   const user = signInAs({ email: `${name}@x.com`, timezone: 7, coin });
@@ -45,12 +45,12 @@ test.each([
   if (now) held.set(place, { ...session, ...now });
   else held.delete(place);
   expect(await signUp('s', member('ann', coin))).toBe(outcome);
-  expect(places()).toEqual([]);
+  expect(signUps()).toEqual([]);
 });
 
 test('coins that the back end has not booked yet do not pay for a session', async () => {
   expect(await signUp('s', { ...member('ann', 2), coin: 3 })).toBe('unpaid');
-  expect(places()).toEqual([]);
+  expect(signUps()).toEqual([]);
 });
 
 test('withdrawing from a deleted session says that it was removed', async () => {
@@ -64,13 +64,13 @@ test('the last place goes to one user, also if they sign up twice, and is free a
   const ann = member('ann');
   const bob = member('bob');
   expect([await signUp('s', ann), await signUp('s', bob), await signUp('s', ann)]).toEqual(['done', 'full', 'done']);
-  expect([guests(), places()]).toEqual([['first@x.com', 'ann@x.com'], ['classrooms_signup/sann@x.com']]);
+  expect([guests(), signUps()]).toEqual([['first@x.com', 'ann@x.com'], ['classrooms_signup/sann@x.com']]);
   expect([await withdraw('s', ann), await withdraw('s', ann), await signUp('s', bob)]).toEqual([
     'done',
     'done',
     'done',
   ]);
-  expect([guests(), places()]).toEqual([['first@x.com', 'bob@x.com'], ['classrooms_signup/sbob@x.com']]);
+  expect([guests(), signUps()]).toEqual([['first@x.com', 'bob@x.com'], ['classrooms_signup/sbob@x.com']]);
 });
 
 test('after the start there is no refund', async () => {
@@ -78,5 +78,5 @@ test('after the start there is no refund', async () => {
   await signUp('s', ann);
   jest.setSystemTime(new Date('2026-03-04T03:01:00Z'));
   expect([await signUp('s', ann), await withdraw('s', ann)]).toEqual(['done', 'closed']);
-  expect([guests(), places().length]).toEqual([['first@x.com', 'ann@x.com'], 1]);
+  expect([guests(), signUps().length]).toEqual([['first@x.com', 'ann@x.com'], 1]);
 });

@@ -4,10 +4,10 @@ const answers = (answer: () => unknown) =>
   (globalThis.fetch = jest.fn(async () => ({ json: async () => answer() })) as unknown as typeof fetch);
 
 test('the whole name is sent to the search, and its pictures are returned', async () => {
-  const asked = answers(() => ({ results: [{ urls: { full: 'https://a/1?w=800' } }, {}] }));
+  const fetchMock = answers(() => ({ results: [{ urls: { full: 'https://a/1?w=800' } }, {}] }));
   expect(await findCovers('Salt & pepper?')).toEqual(['https://a/1?w=800']);
-  const [address = ''] = jest.mocked(asked).mock.calls[0] ?? [];
-  expect(new URL(address as string).searchParams.get('query')).toBe('Salt & pepper?');
+  const [url = ''] = jest.mocked(fetchMock).mock.calls[0] ?? [];
+  expect(new URL(url as string).searchParams.get('query')).toBe('Salt & pepper?');
 });
 
 test.each([

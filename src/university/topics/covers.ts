@@ -14,8 +14,8 @@ interface Found {
 }
 
 async function searchPictures(query: string): Promise<string[]> {
-  const asked = new URLSearchParams({ page: '1', query, orientation: 'landscape', per_page: '5' });
-  const reply = await fetch(`${services.pictures}/search/photos?${asked}`, {
+  const params = new URLSearchParams({ page: '1', query, orientation: 'landscape', per_page: '5' });
+  const reply = await fetch(`${services.pictures}/search/photos?${params}`, {
     headers: {
       Accept: 'application/json',
       'Accept-Version': 'v1',
