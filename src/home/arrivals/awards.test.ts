@@ -36,8 +36,8 @@ test('two friends are named, and all other colleagues are counted', () => {
   const at = (email: string, time: string) => ({ email, date: `2026-03-04 ${time}` });
   const people = ['me', 'f1', 'f2', 'f3', 'o1', 'o2'].map((email, hour) => at(email, `0${hour + 4}:00:00`));
   const checkIns = Object.fromEntries(people.map((one, key) => [key, one]));
-  const tell = (after?: string) => getDataCheckIn(checkIns, 'me', ['f1', 'f2', 'f3'], after, () => 0);
-  expect(tell()).toEqual({ friends: [{ email: 'f1' }, { email: 'f2' }], othersLength: 3 });
-  expect(tell('060000')).toEqual({ friends: [{ email: 'f3' }], othersLength: 2 });
+  const checkInsAfter = (after?: string) => getDataCheckIn(checkIns, 'me', ['f1', 'f2', 'f3'], after, () => 0);
+  expect(checkInsAfter()).toEqual({ friends: [{ email: 'f1' }, { email: 'f2' }], othersLength: 3 });
+  expect(checkInsAfter('060000')).toEqual({ friends: [{ email: 'f3' }], othersLength: 2 });
   expect(getDataCheckIn(null, 'me', [])).toEqual({ friends: [], othersLength: 0 });
 });

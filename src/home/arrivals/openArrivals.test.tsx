@@ -30,7 +30,7 @@ const arrival = (id: string, card: object | null): UnseenAward & { markSeen: jes
   markSeen: jest.fn(async () => undefined),
 });
 
-const look = (arrivals: UnseenAward[], isWanted = () => true) => act(() => openArrivals(arrivals, isWanted));
+const openAwards = (arrivals: UnseenAward[], isWanted = () => true) => act(() => openArrivals(arrivals, isWanted));
 
 test('awards open above each other, and their coins and gems are not in the balance before they are accepted', async () => {
   const [coins, gem, gone] = [
@@ -38,7 +38,7 @@ test('awards open above each other, and their coins and gems are not in the bala
     arrival('a2', { type: 'gem', point: 1 }),
     arrival('a3', null),
   ];
-  await look([coins, gem, gone]);
+  await openAwards([coins, gem, gone]);
   expect([currentScene(), depth()]).toEqual(['quiz5', 2]);
   expect(currentUser()).toMatchObject({ coin: 47, gem: 4 });
   for (const { markSeen } of [coins, gem, gone]) expect(markSeen).toHaveBeenCalledTimes(1);
@@ -46,11 +46,11 @@ test('awards open above each other, and their coins and gems are not in the bala
 
 test('an award that could not open stays unseen, and opens the next time', async () => {
   const coins = arrival('b1', { type: 'coin', point: 3 });
-  await look([coins], () => false);
+  await openAwards([coins], () => false);
   expect(coins.markSeen).not.toHaveBeenCalled();
   expect([currentScene(), currentUser()?.coin]).toEqual(['quizend', 50]);
 
-  await look([coins]);
+  await openAwards([coins]);
   expect([currentScene(), currentUser()?.coin]).toEqual(['quiz5c1', 47]);
   expect(coins.markSeen).toHaveBeenCalledTimes(1);
 });
@@ -58,16 +58,16 @@ test('an award that could not open stays unseen, and opens the next time', async
 test('no award opens above a scene that is neither home nor an award', async () => {
   const coins = arrival('e1', { type: 'coin', point: 3 });
   act(() => open('village'));
-  await look([coins]);
+  await openAwards([coins]);
   expect([currentScene(), coins.markSeen.mock.calls]).toEqual(['village', []]);
 });
 
 test('the medals that could not open do so the next time', async () => {
   const medals = arrival('m1', { medals: { Kindness: {}, Strength: {} } });
-  await look([medals], () => depth() === 0);
+  await openAwards([medals], () => depth() === 0);
   expect(depth()).toBe(1);
   expect(medals.markSeen).not.toHaveBeenCalled();
-  await look([medals]);
+  await openAwards([medals]);
   expect([depth(), navigation.getCurrentRoute()?.params]).toEqual([2, expect.objectContaining({ type: 'Strength' })]);
   expect(medals.markSeen).toHaveBeenCalledTimes(1);
 });
@@ -76,18 +76,18 @@ test('an award opens only once, even if it could not be marked as seen', async (
   const coins = arrival('c1', { type: 'coin', point: 3 });
   coins.markSeen.mockRejectedValueOnce(new Error('offline'));
   jest.spyOn(console, 'warn').mockImplementationOnce(() => undefined);
-  await look([coins]);
+  await openAwards([coins]);
   act(() => open('quizend'));
-  await look([coins]);
+  await openAwards([coins]);
   expect([currentScene(), currentUser()?.coin]).toEqual(['quizend', 47]);
   expect(coins.markSeen).toHaveBeenCalledTimes(2);
 });
 
 test('an award for several people opens for each user of the same phone', async () => {
   const shared = () => arrival('d1', { type: 'coin', point: 3 });
-  await look([shared()]);
+  await openAwards([shared()]);
   signInAs({ email: 'b@x.com', coin: 10 });
   act(() => open('quizend'));
-  await look([shared()]);
+  await openAwards([shared()]);
   expect([currentScene(), currentUser()?.coin]).toEqual(['quiz5c1', 7]);
 });

@@ -29,8 +29,8 @@ export async function readCheckIns(own: UserRecord, isWanted: () => boolean): Pr
   const { friends, othersLength } = getDataCheckIn(today, user.email, peers ?? [], after);
   const records = (await Promise.all(friends.map(({ email }) => readUser(email)))).filter((one) => one !== null);
   if (!isWanted()) return [];
-  const look = deviceKeys.save('checkin', userTime(user.timezone).slice(11).replaceAll(':', ''));
-  inBackground(look, 'The same check-ins will be shown again');
+  const saving = deviceKeys.save('checkin', userTime(user.timezone).slice(11).replaceAll(':', ''));
+  inBackground(saving, 'The same check-ins will be shown again');
   return [
     ...(hasCheckedIn ? [noticeEntryOf(own, true)] : []),
     ...records.map((one) => noticeEntryOf(one, false)),

@@ -67,8 +67,8 @@ export async function readFeed(
   const page = await readUntilVisible(first, readFrom, ({ data }) => isVisible(data, feedViewer));
   const cards = latestFirst(page.rows.map(cardFromDocument), cardWrittenAt);
   if (feedViewer.peers) {
-    const look = deviceKeys.save(LAST_VISIT, String(timestampToNumber(Date.now())));
-    inBackground(look, 'The same cards of peers will be on top again');
+    const saving = deviceKeys.save(LAST_VISIT, String(timestampToNumber(Date.now())));
+    inBackground(saving, 'The same cards of peers will be on top again');
   }
   return {
     rows: feedViewer.peers ? peersFirst(cards, feedViewer.peers, lastVisit) : cards,

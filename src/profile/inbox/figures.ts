@@ -27,9 +27,9 @@ const colorOfEffort = (effort: number) => (effort >= 80 ? green : effort >= 51 ?
 const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0);
 
 export function figuresOf(questions: readonly Stored[], ratings: readonly Stored[]): Figures {
-  const asked = questions.filter(({ tag }) => tag !== 'FOLLOW-UP');
-  const answered = asked.filter(({ answer }) => answer);
-  const rate = asked.length > 0 ? (100 * answered.length) / asked.length : 0;
+  const openQuestions = questions.filter(({ tag }) => tag !== 'FOLLOW-UP');
+  const answered = openQuestions.filter(({ answer }) => answer);
+  const rate = openQuestions.length > 0 ? (100 * answered.length) / openQuestions.length : 0;
   const efforts = answered.map(({ effort }) => Math.min(100, numberOr(0, effort)));
   const effort = answered.length > 0 ? sum(efforts) / answered.length : 0;
   const rated = ratings.map(({ rating }) => numberOr(0, rating)).filter((rating) => rating !== 0);

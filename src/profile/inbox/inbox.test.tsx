@@ -264,14 +264,14 @@ test('a summary that takes 14 seconds is shown, and requested only once', async 
 test('a summary that arrives after another user has signed in is not stored', async () => {
   jest.mocked(OpenAIPersonalFeedbackSummary).mockResolvedValue({ overview: 'One' });
   const read = () => readSummary({ email: 'ann@x.com', firstname: 'Ann', isUser: false, thai: false }, 'now', 'log');
-  const kept = () => models.get('PersonalFeedbackSummaryAI', 'ann@x.com')?.overview;
+  const storedOverview = () => models.get('PersonalFeedbackSummaryAI', 'ann@x.com')?.overview;
   signInAs({ email: me });
   await read();
-  expect(kept()).toBe('One');
+  expect(storedOverview()).toBe('One');
 
   models.write(() => models.remove('PersonalFeedbackSummaryAI'));
   const late = read();
   signInAs({ email: 'ben@x.com' });
   await late;
-  expect(kept()).toBeUndefined();
+  expect(storedOverview()).toBeUndefined();
 });

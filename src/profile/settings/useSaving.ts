@@ -4,8 +4,8 @@ import { isOnline } from '#/shared/device/connection';
 type Save = (write: () => Promise<unknown>, saved: () => void, refused?: () => void) => void;
 
 /**
- * Returns a function that writes to the server, and whether it's busy; calls during a write are ignored. `saved` is
- * called after the write, `refused` if it has failed or the device is offline.
+ * Returns whether a write is running, and a function that starts one; it does nothing during an earlier write. `saved`
+ * is called after the write, `refused` if it has failed or the device is offline.
  */
 export function useSaving(): [saving: boolean, save: Save] {
   const [saving, setSaving] = useState(false);

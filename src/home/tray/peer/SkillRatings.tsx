@@ -62,7 +62,7 @@ export function SkillRatings({ name, form: { ratings }, change }: StepProps) {
 type RatingChange = (rating: RatedSkill) => Partial<RatedSkill>;
 
 const withChanged = (ratings: readonly RatedSkill[] = [], index: number, changed: RatingChange) =>
-  ratings.map((rating, place) => (place === index ? { ...rating, ...changed(rating) } : rating));
+  ratings.map((rating, position) => (position === index ? { ...rating, ...changed(rating) } : rating));
 
 interface Props {
   name: string;
@@ -82,8 +82,8 @@ function SkillRating({ name, rating, onChange }: Props) {
           {skillName}
         </Text>
         <View aria-hidden style={styles.meter}>
-          {skill.attributes.map((_, place) => (
-            <View key={place} style={[styles.measure, place < ticked.length && { backgroundColor: colour }]} />
+          {skill.attributes.map((_, position) => (
+            <View key={position} style={[styles.measure, position < ticked.length && { backgroundColor: colour }]} />
           ))}
         </View>
       </View>
@@ -92,13 +92,13 @@ function SkillRating({ name, rating, onChange }: Props) {
           {say(...question(name))}
         </Text>
       )}
-      {skill.attributes.map((attribute, place) => (
+      {skill.attributes.map((attribute, position) => (
         <AttributeLine
-          key={place}
+          key={position}
           attribute={attribute}
           type={type}
-          isTicked={ticked.includes(place)}
-          onPress={() => onChange((latest) => ({ ticked: toggled(latest.ticked, place) }))}
+          isTicked={ticked.includes(position)}
+          onPress={() => onChange((latest) => ({ ticked: toggled(latest.ticked, position) }))}
         />
       ))}
       <Text size={13} color={palette.ink}>
