@@ -8,7 +8,7 @@ import { type Card, isPost } from './card';
 import { actionLabel, onViewDetailClick, readLinkedPost } from './linkedPosts';
 import { changedVotes } from './votes';
 
-/** The button under a card about a post or a session: takes the card, and reads post or session itself. */
+/** The button under a card about a post or session, which it reads itself. */
 export const CardAction = ({ card }: { card: Card }) => (isPost(card) ? <Action card={card} /> : null);
 
 /** The post or session. It is fetched again whenever the user returns, because they may have voted, written or signed up. */
@@ -22,7 +22,7 @@ function useBehind({ topic_id = '', class_id = '' }: Card) {
 function Action({ card }: { card: Card }) {
   const record = useBehind(card);
   const label = actionLabel(card, record);
-  // A label that comes later finds its room.
+  // While the post is loading, an empty button reserves the space for its label.
   if (record !== undefined && !label) return null;
   return (
     <Touch

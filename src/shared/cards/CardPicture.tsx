@@ -7,7 +7,7 @@ import { PeoplePictures } from './PeoplePictures';
 
 const together = ['powerup', 'birthday'];
 
-/** Whom a card is about, 32 points wide and high whoever is on it. A tap opens the profile. */
+/** Pictures of the people on a card, in a square of 32 points. A tap opens the profile. */
 export function CardPicture({ card }: { card: Card }) {
   const { type, profileimage, brevola_user, send_to_email: email } = card;
   if (together.includes(type)) return <PeoplePictures people={profileimage} />;

@@ -13,7 +13,7 @@ export interface Pictured {
 const SIZE = 32;
 const RING = 1;
 
-/** Where one, two or three people stand in the square; more than three do not fit. */
+/** Positions of one, two or three pictures in the square. */
 const spots: ViewStyle[][] = [
   [],
   [{ left: 0, top: 0 }],
@@ -29,7 +29,7 @@ const spots: ViewStyle[][] = [
 ];
 const sizes = [0, SIZE, 19, 18];
 
-/** The people of one award or one birthday, in the room of a single picture. */
+/** Pictures of the people of one award or birthday, in the space of a single picture. */
 export function PeoplePictures({ people }: { people: readonly Pictured[] | undefined }) {
   const nameOf = useNameOf();
   const shown = Object.values(people ?? {})

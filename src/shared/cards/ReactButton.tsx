@@ -21,7 +21,7 @@ const ReactionPicker = lazyWithPreload(() => import('./ReactionPicker').then((mo
 interface Props {
   card: Card;
   place?: Place;
-  /** In a pop-up a tap congratulates; on the feed it also takes a reaction back. */
+  /** In the pop-up, a tap sends congratulations. On the feed, it also removes a reaction. */
   popup?: boolean;
 }
 
@@ -37,7 +37,10 @@ function count(place: Place, card: Card, type: string): void {
   analytics.event(place, { company: user?.company, user: user?.email, page: place, type });
 }
 
-/** The user's own reaction to a card, at the end of its row: takes the card as it was read. Held, it offers all twelve. */
+/**
+ * The user's own reaction, at the end of a card's row. A long press opens the picker. `card` is the card as it was
+ * read.
+ */
 export function ReactButton({ card, place = 'ActivityFeed', popup = false }: Props) {
   const [picksFor, setPicksFor] = useState<Card>();
   const user = useUser();

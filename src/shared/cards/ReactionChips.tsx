@@ -6,7 +6,7 @@ import { useLatestCard } from './changedCards';
 import { ReactionPicture } from './ReactionPicture';
 import { getModalReactionCount2 } from './reactions';
 
-/** How many have reacted to a card, and how: takes the card as it was read, and follows what the user adds to it. */
+/** The number of reactions of each type. `card` is the card as it was read: optimistic updates are added here. */
 export function ReactionChips({ card }: { card: Card }) {
   const counts = getModalReactionCount2(useLatestCard(card).congratulations);
   if (counts.length === 0) return null;

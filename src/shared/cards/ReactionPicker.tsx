@@ -19,7 +19,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** All twelve reactions, alive. On the feed administrators find the report below them. */
+/** Animated picker with all twelve reactions. On the feed, administrators also get the report. */
 export function ReactionPicker({ card, place, onPick, onClose }: Props) {
   const user = useUser();
   const reports = place === 'ActivityFeed' && isRecognition(card) && isAdministrator(user);

@@ -2,10 +2,10 @@ import { open } from '#/app/router';
 import { analytics } from '#/shared/device/analytics';
 import { currentUser } from '#/shared/user';
 
-/** Where cards are read, as the figures about the app's use name it. */
+/** Where the card is shown. It is also the name of the analytics event. */
 export type Place = 'ActivityFeed' | 'ProfileUpdates';
 
-/** Opens the profile of somebody whom a card names. */
+/** Opens the profile of a person whom a card names, and reports the tap to analytics. */
 export function openProfileReaction(email: string | undefined, place: Place = 'ActivityFeed'): void {
   if (!email) return;
   const user = currentUser();

@@ -2,7 +2,7 @@ import type { UserRow } from '#/app/models';
 import { userTime } from '#/shared/time';
 import type { Reaction } from './card';
 
-/** How many have reacted in which way. The way of the newest reaction comes first. */
+/** Counts the reactions of each type. The type of the newest reaction comes first. */
 export function getModalReactionCount2(reactions: readonly Reaction[] = []): { type: string; value: number }[] {
   const counts = new Map<string, number>();
   for (const { type } of reactions) counts.set(type, (counts.get(type) ?? 0) + 1);
@@ -11,7 +11,10 @@ export function getModalReactionCount2(reactions: readonly Reaction[] = []): { t
 
 type Reactor = Pick<UserRow, 'email' | 'firstname' | 'lastname' | 'timezone'>;
 
-/** The reactions once somebody has reacted, or taken it back. A changed reaction keeps its place and time. */
+/**
+ * Returns the reactions after a user has reacted or, without `type`, has removed their reaction. A changed reaction
+ * keeps its position and time.
+ */
 export function withReaction(
   reactions: readonly Reaction[],
   { email, firstname, lastname, timezone }: Reactor,

@@ -1,4 +1,4 @@
 import type { Stored } from '#/shared/records/omitUndefined';
 
-/** Thanks from a colleague, which bring contributors, a translation, and the administrators' report. */
+/** Whether the card is a recognition from a colleague: only these have contributors, a translation and a report. */
 export const isRecognition = ({ statusrow, type2 }: Stored): boolean => statusrow === 'sendcoin' || type2 === 'coin';

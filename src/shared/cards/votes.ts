@@ -1,13 +1,13 @@
 import { OptimisticUpdates } from '#/shared/reading';
 
-/** A vote of the user in a poll, which may still be pending. */
+/** The user's vote in a poll. It may still be pending. */
 export interface PollVote {
-  /** The place of the option. */
+  /** Index of the option. */
   vote: number;
   update_date: string;
-  /** How many votes the poll had without it. */
+  /** Number of votes in the poll without this one. */
   before?: number;
 }
 
-/** How the user has voted, by the ids of the polls. */
+/** Optimistic updates of the user's votes, by the id of the poll. */
 export const changedVotes = new OptimisticUpdates<PollVote | null>();

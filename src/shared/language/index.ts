@@ -6,8 +6,8 @@ export { initialOf, ShowName } from './names';
 export type { LanguageRecord } from './record';
 
 /**
- * The text of an English phrase in a language, English where the language lacks it.
- * With an empty phrase the whole record of the language: its word for day and its streak phrases.
+ * Returns the translation of an English phrase, or the English text if there is none. An empty phrase returns the whole
+ * record of the language, with its word for day and its streak phrases.
  */
 export function Language(phrase?: '' | null, code?: string): LanguageRecord | undefined;
 export function Language(phrase: string, code?: string): string | undefined;
@@ -17,10 +17,10 @@ export function Language(phrase?: string | null, code = 'en'): LanguageRecord | 
   return own?.phrases[phrase] || tables?.en.phrases[phrase];
 }
 
-/** A text of a screen that brings its own Thai: `say(...wording)`. */
+/** A text with its own Thai translation: `say(...wording)`. */
 export type Wording = readonly [english: string, thai: string];
 
-/** What a user reads: the screen's own Thai, or its English text in the user's language. */
+/** Returns the given Thai text for Thai, else the English text in the user's language. */
 export function say(language: string, english: string, thai?: string): string {
   if (language === 'th' && thai !== undefined) return thai;
   return Language(english, language) ?? english;

@@ -8,7 +8,7 @@ import { thai } from './words/thai';
 const column = (index: 0 | 1 | 2) =>
   Object.fromEntries(phrases.map((phrase) => [phrase[0], phrase[index]] as const).filter(([, text]) => text));
 
-/** Screens join these to a name; `has` is a word that only other languages need after it. */
+/** Phrases that screens join to a name. `has` is a word that only other languages need after it. */
 const joined = {
   has: '',
   'Send as anonymous': 'Send as anonymous ',
@@ -18,7 +18,7 @@ const joined = {
   Joined: 'Joined ',
 };
 
-// Thai stands in the screens themselves. These few are looked up for everybody.
+// Screens contain their own Thai texts. Only these phrases are looked up for Thai too, and stay English.
 const sameInThai = [
   'Sunny',
   'Clear Night',

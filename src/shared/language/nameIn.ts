@@ -4,11 +4,11 @@ interface Named {
   names?: Readonly<Record<string, string>>;
 }
 
-/** What a company's value or skill is called in a language; its own name where it has none there. */
+/** Returns the name of a company value or skill in a language, or its default name. */
 export const nameIn = ({ name, name_th, names }: Named, language: string): string =>
   (language === 'th' && name_th) || names?.[language] || name;
 
-/** The names of the values that somebody was thanked for. Thai readers see those that have a Thai name. */
+/** Returns the names of the values in a recognition. Thai readers get only those with a Thai name. */
 export const valueNames = (values: readonly (Partial<Named> | null)[], language: string): string[] =>
   values
     .map((value) => (language === 'th' ? value?.name_th : value?.names?.[language] || value?.name))

@@ -1,6 +1,6 @@
 import { textOr } from '#/shared/records/textOr';
 
-/** The first letter of a name, whatever it begins with: an emoji takes two places in a text. */
+/** Returns the first character of a name. An emoji is one character, but two code units. */
 export const initialOf = (name: string | null | undefined): string => /^./su.exec(textOr('', name))?.[0] ?? '';
 
 /** A person's short name in lists and threads: the first name and the initials of the last name. */

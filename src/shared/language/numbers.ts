@@ -1,4 +1,4 @@
-/** A phone takes long to build a format: each is built once, with the first number that needs it. */
+/** Creates the format on first use, because that is slow on phones. */
 function formatted(options?: Intl.NumberFormatOptions) {
   let format: Intl.NumberFormat | undefined;
   return (value: number): string => {

@@ -1,7 +1,7 @@
-/** A text in English, Malay and Brazilian Portuguese. Screens look it up by the English one, character for character. */
+/** A text in English, Malay and Brazilian Portuguese. The exact English text is the key. */
 export type Phrase = [english: string, malay?: string, portuguese?: string];
 
-/** What the summary says of a streak, by its number of days. */
+/** The summary's phrases for a streak, by its number of days. */
 interface StreakPhrases {
   /** Complete labels of the first two weeks, for new users and for those who start again. */
   early: { new: Record<number, string>; comeback: Record<number, string> };
@@ -16,7 +16,7 @@ export interface LanguageRecord {
   phrases: Readonly<Record<string, string | undefined>>;
 }
 
-/** What a language has of its own, beside the phrases that several share. */
+/** A language's own texts, without the phrases that several languages share. */
 export type Words = Omit<LanguageRecord, 'phrases'> & Partial<Pick<LanguageRecord, 'phrases'>>;
 
 export interface Tables {

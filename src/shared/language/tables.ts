@@ -1,6 +1,6 @@
 import type { Tables } from './record';
 
-/** A browser fetches the tables on their own, while the first scene that needs them is fetched. */
+/** Browsers load the tables as a separate chunk, in parallel with the first scene that needs them. */
 export let tables: Tables | undefined;
 
 export async function loadTables(): Promise<void> {

@@ -17,7 +17,7 @@ const fields = [
 
 export type Category = (typeof fields)[number];
 
-/** The category that a question names. Records spell the managers' one in two ways. */
+/** Returns the category of a question. Records spell the one about managers in two ways. */
 export function categoryOf(name: string | null | undefined): Category | undefined {
   const field = textOr('', name)
     .toLowerCase()

@@ -12,14 +12,14 @@ import { postponements } from './postponements';
 import { closeDocument, isAnswered } from './records';
 import { saveUnsentAnswer } from './unsentAnswers';
 
-/** What closes a question: nothing but that, or the fields that its document gets. */
+/** What closes a question: the fields for its document. A skipped question has none. */
 export interface Answer {
   fields?: Stored;
   follows?: AnswerEffects;
 }
 
 interface Closing extends Answer {
-  /** For a cloud that has no such question any more. */
+  /** The question itself, in case the server no longer has its document. */
   question: Stored;
 }
 

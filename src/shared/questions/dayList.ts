@@ -4,7 +4,7 @@ import type { Document } from '#/shared/records/firestore';
 import { type Category, categoryOf } from './categories';
 import { checkInId } from './checkIn';
 
-/** How often a category was introduced to the user, as the device's user row counts it. */
+/** How often each category was introduced to the user, as stored in the device's user row. */
 type Introductions = Partial<Record<Category, number>>;
 
 const welcomeColours: Record<string, readonly [light: string, dark: string]> = {
@@ -19,10 +19,10 @@ const welcomeColours: Record<string, readonly [light: string, dark: string]> = {
 type WelcomeKey = keyof typeof welcomeColours;
 type Flag = 'q1' | 'q2' | 'q3' | 'q4' | 'q5' | 'q6';
 
-/** Asked after the start date: while one is open, the first days are not over. */
+/** Questions that come after the one about the start date. While one is open, the first days are not over. */
 const lastQuestions = ['-MfHQ2C6rombxdxHVnYX', '-MfHQlqjX81XYJKZUPFQ'];
 
-/** The first days: welcome pages, each until its flag is set, around four questions that everybody starts with. */
+/** The first days: welcome pages, each shown until its flag is set, between the questions for every new user. */
 const firstDays: readonly (readonly [page: WelcomeKey, passed: Flag] | string)[] = [
   ['welcome1', 'q1'],
   checkInId,
@@ -51,8 +51,9 @@ function welcomePage(key: WelcomeKey): QuestionItem {
 }
 
 /**
- * Whether the user is still being welcomed. Once the start date is known, only a phone that has welcomed them goes on: the
- * last questions may come to anybody. The last page, which thanks, comes when nothing is left to be asked.
+ * Whether the user is still in the first days. Once the start date is known, only devices that have shown the first
+ * days continue them, because the last questions may also be asked later. The last page, with the thanks, comes when no
+ * question is left.
  */
 export const isInFirstDays = (
   documents: readonly Document[],
@@ -62,7 +63,7 @@ export const isInFirstDays = (
   workdate === '' ||
   (wasWelcomed && !q6 && (!documents.length || documents.some(({ data }) => lastQuestions.includes(data.quest_id))));
 
-/** A new user's list. A day without documents shows no welcome page but the last. */
+/** Returns the list of a new user. Without documents, only the last welcome page can be shown. */
 export function firstDaysList(documents: readonly Document[], user: UserRow): QuestionItem[] {
   if (!documents.length) return user.workdate === '' ? [] : showFirst([welcomePage('welcome6')]);
   const byQuestion = new Map(documents.map((document) => [document.data.quest_id, document]));
@@ -74,7 +75,7 @@ export function firstDaysList(documents: readonly Document[], user: UserRow): Qu
   return showFirst(list).map((item, index) => (item.key in welcomeColours ? { ...item, page: index + 1 } : item));
 }
 
-/** The day's list, and which introductions it uses up. */
+/** Returns the day's list, and the new counts of introductions. */
 export function dayList(documents: readonly Document[], introduced: Introductions) {
   const counts: Introductions = {};
   const list = documents.map((document) => {
@@ -86,7 +87,7 @@ export function dayList(documents: readonly Document[], introduced: Introduction
       counts[category] = 1;
       return { ...item, introduce: true };
     }
-    // Harry's second question shows that he can be tapped twice.
+    // The second question about happiness explains the double tap on Harry.
     if (category !== 'happiness' || seen !== 1) return item;
     counts[category] = 2;
     return { ...item, doubletab: true };

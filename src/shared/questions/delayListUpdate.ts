@@ -4,7 +4,7 @@ import { shownItem } from './list';
 
 let answered: string | undefined;
 
-/** An answered page still has something to show: coins in the air, a card, a prize wheel. */
+/** Delays new lists while an answered page still shows something: flying coins, a card or a prize wheel. */
 export const delayListUpdate = (key: string): void => {
   answered = key;
 };
@@ -12,7 +12,7 @@ export const delayListUpdate = (key: string): void => {
 const hasMovedOn = () =>
   shownItem(store.getState().main.questions)?.key !== answered || !(isOpen('questions') || isOpen('powerskillmain'));
 
-/** Ends when no answered page shows any more: a new list would take it away before its time. */
+/** Resolves when the answered page has closed. A new list would remove it too early. */
 export function pageLeft(): Promise<void> {
   if (!answered || hasMovedOn()) return Promise.resolve();
   return new Promise((resolve) => {

@@ -7,7 +7,10 @@ import { nextPage } from './nextPage';
 
 export type Ending = 'spark' | 'quizend';
 
-/** Where the last page leads: home, too, where a dead line does not tell the company's wish. */
+/**
+ * Returns the scene after the last page: the summary if the company has it, else home. It is home too if the company's
+ * record does not arrive in time.
+ */
 const usualEnding = async (): Promise<Ending> =>
   (await resultWithin(SHORT_TIMEOUT_SECONDS, ensureCompany()))?.spark ? 'spark' : 'quizend';
 
@@ -15,7 +18,10 @@ const usualEnding = async (): Promise<Ending> =>
 export const isShown = ({ key }: { key: string }): boolean =>
   isOpen('questions') && shownItem(store.getState().main.questions)?.key === key;
 
-/** Leaves the page of `item` for the next one or, after the last, for the summary or home. Without effect once that page has gone. */
+/**
+ * Leaves the page of `item` for the next one or, after the last, for the summary or home. Does nothing if another page
+ * is shown.
+ */
 export function leaveQuestion(item: { key: string }, ending?: Ending): void {
   if (!isShown(item)) return;
   if (!isLast(store.getState().main.questions, item.key)) store.dispatch(nextPage(item.key));
@@ -23,7 +29,10 @@ export function leaveQuestion(item: { key: string }, ending?: Ending): void {
   else void usualEnding().then((usual) => leaveQuestion(item, usual));
 }
 
-/** Back to the check-in from the wheel that took its place: on to what follows the page that led there. */
+/**
+ * Returns to the check-in from the prize wheel, which has replaced it, and shows the question after the one that led
+ * there.
+ */
 export function returnToQuestions(page: number): void {
   const list = store.getState().main.questions;
   const left = list[page];

@@ -9,7 +9,7 @@ export function nextItem(list: readonly QuestionItem[], key: string): QuestionIt
   return at < 0 ? undefined : list[at + 1];
 }
 
-/** The list with the item after `key` shown. Unchanged unless `key` is the one that shows. */
+/** Shows the item after `key`. Returns the same list if `key` is not the item that is shown. */
 export function showNextItem(list: QuestionItem[], key: string): QuestionItem[] {
   if (shownItem(list)?.key !== key) return list;
   const at = list.findIndex((item) => item.key === key);

@@ -2,7 +2,7 @@ import type { AppThunk } from '#/app/store';
 import { currentPageChanged, setQuestionsChanged } from '#/shared/actions';
 import { showNextItem } from './list';
 
-/** Shows the item after `key`, unless the list has moved on already. */
+/** Shows the item after `key`, unless another one is shown already. */
 export const nextPage =
   (key: string): AppThunk =>
   (dispatch, getState) => {

@@ -1,4 +1,4 @@
-/** The app's page for each kind of question, as questions name it in the cloud. */
+/** Page numbers of the question types, as stored in a question's `pages`. */
 export const questionPages = {
   choices: 0,
   twoChoices: 1,

@@ -3,7 +3,7 @@ import { stopRetryIfDenied } from '#/shared/records/retry';
 import { TIMEOUT_SECONDS, withTimeout } from '#/shared/timeout';
 import { updateQuestion } from './records';
 
-/** The days on which the user wants to see questions again, by the keys of the questions. */
+/** Sends the dates to which the user has postponed questions, by the key of the question. */
 export const postponements = new Outbox<{ date: string }>('postponement', ({ date }, key) =>
   withTimeout(TIMEOUT_SECONDS, () => updateQuestion(key, { date })).catch(stopRetryIfDenied),
 );

@@ -1,7 +1,7 @@
 import { deviceKeys } from '#/shared/device/keys';
 import { deviceDay } from '#/shared/time';
 
-/** Whether this is the day's first look at the questions, which the splash opens. Remembers that it was. */
+/** Whether the questions are opened for the first time today, which shows the splash. Stores that they were. */
 export async function isFirstToday(): Promise<boolean> {
   const today = deviceDay();
   const remember = (first: boolean) =>

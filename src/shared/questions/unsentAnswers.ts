@@ -5,7 +5,7 @@ import { drafts } from '#/shared/writing/drafts';
 /** A text for a question that was closed on another device before. */
 export interface UnsentAnswer {
   text: string;
-  /** Coins or gems would have gone with it. */
+  /** The answer would have sent coins or gems. */
   isGift: boolean;
 }
 
@@ -16,7 +16,10 @@ const changed = createEmitter();
 /** Calls the listener when a text was added, until the returned function is called. */
 export const onUnsentAnswer = changed.subscribe;
 
-/** The text in an answer or a draft: of several texts each on its own line, of people their names. A choice has none. */
+/**
+ * Returns the text in an answer or a draft: several texts on separate lines, people by their names. A choice has no
+ * text.
+ */
 function textIn(value: unknown): string {
   if (typeof value === 'string') return value.trim();
   if (!value || typeof value !== 'object') return '';

@@ -3,7 +3,10 @@ import { inBackground } from '#/shared/inBackground';
 
 const KEY = 'first_days';
 
-/** Whether this phone has welcomed the user: whoever joined long ago gets no thanks for the first days. */
+/**
+ * Whether this device has shown the user the first days. Without them, the page that gives thanks for them is not
+ * shown.
+ */
 export const readWelcomed = async (): Promise<boolean> => (await deviceKeys.read(KEY).catch(() => null)) !== null;
 
 export const markWelcomed = (): void => inBackground(deviceKeys.save(KEY, '1'), 'The first days were not noted');

@@ -5,21 +5,22 @@ import { dayPath, type Runner, type RunningDay, runnerPath, type Stock, stockPat
 import { type BoosterUse, type Refusal, refusalReason } from './refusal';
 import { unmarked } from './state';
 
-/** All that one use changes: whole documents by their paths, and new ones by their collections. */
+/** Everything that one use of a booster changes: documents to set by path, and documents to add by collection. */
 export interface BoosterChanges {
   documents: Record<string, Runner | RunningDay | Stock>;
   added: { collection: string; data: object }[];
-  /** The days by which standings are to be worked out again. */
+  /** The days whose standings must be recalculated. */
   days: Pick<RunningDay, 'email' | 'date'>[];
 }
 
-/** Uses a booster: everything that changes, or why it cannot be used. */
+/** Returns everything that the use of a booster changes, or why it is refused. */
 export function applyBooster(use: BoosterUse): BoosterChanges | Refusal {
   const { avatar, stage, stock, user, last, timeOf } = use;
   const booster = boosterOf(avatar);
   const refused = refusalReason(use);
   if (refused || !booster) return refused ?? 'none left';
-  // Whom the last one hit is forgotten with this use, and older phones show a mark until somebody clears it.
+  // This use overwrites who the last target was. Older versions of the app show the booster on that runner until it is
+  // cleared.
   const freed = last?.act_email === user.runner.email ? { ...last, ...unmarked } : undefined;
   const marker = use.marker && freed?.email === use.marker.runner.email ? { ...use.marker, runner: freed } : use.marker;
   const changed = changedRunners(booster.kind, { ...use, marker });

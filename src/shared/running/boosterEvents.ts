@@ -11,7 +11,7 @@ interface News {
   th: string;
 }
 
-/** Somebody's own booster did not do, or no longer does, what it should. */
+/** Returns the news for a runner whose booster had no effect because of a Shield, or was ended by a Heal. */
 function failedBoosterNews({ kind }: Booster, { user, target, timeOf }: BoosterUse, by: string): News[] {
   const mark = activeMark(user.runner, timeOf(user.runner.email));
   const [author, stunner] = [user.runner.act_email, target?.runner.act_email];
@@ -28,11 +28,11 @@ function failedBoosterNews({ kind }: Booster, { user, target, timeOf }: BoosterU
   return [];
 }
 
-/** What the others are told of a use, and what is logged of it. */
+/** Returns the news for other runners and the log entries of a use. */
 export function boosterEvents(booster: Booster, use: BoosterUse): { collection: string; data: object }[] {
   const { avatar, stage, user, target, timeOf } = use;
   const by = getFormatName(user.runner.name ?? '');
-  /** Everybody looks for the news of the day that it is where they are. */
+  /** The date is the reader's: each runner looks for news of their own date. */
   const aboutFor = (reader: string) => {
     const update_date = timeOf(reader);
     return { boost_key: avatar, boost_date: update_date.slice(0, 10), boost_email: user.runner.email, update_date };

@@ -13,27 +13,27 @@ export type BoosterKind =
 
 export interface Booster {
   kind: BoosterKind;
-  /** Id of the avatar that carries it: records know a booster by it. */
+  /** Id of the avatar that carries the booster. Records refer to the booster by it. */
   key: string;
   name: string;
   target: 'self' | 'other';
-  /** Whom it can be used on. */
+  /** Conditions for the target. */
   on?: {
     house?: 'own' | 'other';
-    /** Marks of other runners that keep somebody out of reach. */
+    /** A runner under one of these boosters can't be a target. */
     not: readonly BoosterKind[];
-    /** Without this mark there is nothing to do. */
+    /** The target must be under this booster. */
     only?: BoosterKind;
-    /** Own boosters of the day that do not keep somebody out of reach. */
+    /** A target that has used one of these boosters today is still available. */
     despite: readonly BoosterKind[];
   };
-  /** What its user reads, around the other runner's name. */
+  /** Text for the user of the booster, before and after the target's name. */
   used?: readonly [before: string, after: string];
-  /** What the other runner reads, around the user's name. */
+  /** Text for the target, before and after the user's name. */
   felt?: readonly [before: string, after: string];
-  /** What colleagues read below the other runner's name, around the user's. */
+  /** Text for colleagues below the target's name, before and after the user's name. */
   seen?: readonly [before: string, after: string];
-  /** What the other runner is told at once, behind the user's name: English, Thai. */
+  /** Notification for the target, after the user's name: English, Thai. */
   notification?: readonly [en: string, th: string];
 }
 
@@ -124,18 +124,21 @@ export const boosterOf = (avatar: string | null | undefined): Booster | undefine
 export const kindOf = (avatar: string | null | undefined): BoosterKind | undefined => boosterOf(avatar)?.kind;
 export const keyOf = (kind: BoosterKind): string => byKind.get(kind)?.key ?? '';
 
-/** What everybody starts with. */
+/** The avatar that every runner starts with. */
 export const FIRST_AVATAR = keyOf('NeedForSpeed');
 
-/** What Conjure can turn into. A runner who is ridden can use these alone: the rider goes along. */
+/**
+ * Boosters that Conjure can draw. Of the boosters without a choice of target, a runner under a Piggyback can use only
+ * these.
+ */
 export const speedUps = ['NeedForSpeed', 'Leap', 'Rocket'] as const satisfies readonly BoosterKind[];
 export const isSpeedUp = (kind: BoosterKind | undefined): boolean => speedUps.some((one) => one === kind);
 
-/** These count the days of both runners together, as long as either phone measures them. */
+/** Boosters that link the days of two runners: a new measurement of either one changes both. */
 const joining: readonly (BoosterKind | undefined)[] = ['Piggyback', 'Swap', 'Diplomacy'];
 export const joinsDays = (kind: BoosterKind | undefined): boolean => joining.includes(kind);
 
-/** The name by which older records' readers know a booster; the empty text for Silence, Heal and avatars without one. */
+/** Returns the booster's name for readers of older records; '' for Silence, Heal and avatars without a booster. */
 export const ActBooster = (avatar?: string | null): string => {
   const kind = kindOf(avatar);
   return kind === undefined || kind === 'Silence' || kind === 'Heal' ? '' : kind;

@@ -6,17 +6,23 @@ type Day = Pick<
   'distance_main' | 'booster_key' | 'act_boost_key' | 'booster_distance' | 'booster_distance_main'
 >;
 
-/** What counts of a day, and what came from whom. */
+/**
+ * The distance that counts for a day, with the metres that come from the runner's own booster and from another
+ * runner's.
+ */
 export interface DayDistances {
   distance: number;
   booster_distance: number;
   act_boost_distance: number;
 }
 
-/** After these, others' boosters but a Stun leave the day alone. */
+/** Own boosters that protect the day from other runners' boosters, except from a Stun. */
 const unmoved: readonly (BoosterKind | undefined)[] = ['Conjure', 'Piggyback', 'Diplomacy', 'Swap'];
 
-/** Whose boosters are at work: what Conjure turned into stands where others leave their marks. */
+/**
+ * Returns the runner's own booster and the one that another runner has used on them. The booster that Conjure draws is
+ * stored in the fields for another runner's booster.
+ */
 function actorsOn(day: Day): { own?: BoosterKind; drawn?: BoosterKind; mark?: BoosterKind } {
   const [own, other] = [kindOf(day.booster_key), kindOf(day.act_boost_key)];
   return own === 'Conjure' && isSpeedUp(other) ? { own, drawn: other } : { own, mark: other };
@@ -24,7 +30,7 @@ function actorsOn(day: Day): { own?: BoosterKind; drawn?: BoosterKind; mark?: Bo
 
 const measured = (day: Day): number => day.distance_main ?? 0;
 
-/** What the runner's own booster adds to the measured metres. */
+/** Returns the metres that the runner's own booster adds to the measured ones. */
 function ownShare(day: Day, other?: Day): number {
   const metres = measured(day);
   const { own, drawn } = actorsOn(day);
@@ -47,10 +53,13 @@ function ownShare(day: Day, other?: Day): number {
   }
 }
 
-/** What a swapper takes: the day with those boosters that speed up. */
+/** Returns the distance that a Swap takes from this day: the measured metres with the runner's own speed-up. */
 const ownDistance = (day: Day): number => measured(day) + (isSpeedUp(kindOf(day.booster_key)) ? ownShare(day) : 0);
 
-/** A day by its measured metres, its own booster and another runner's. A swapped day needs the other runner's too. */
+/**
+ * Calculates a day's distances from the measured metres, the runner's own booster and another runner's. A swapped day
+ * needs the other runner's day too.
+ */
 export function calculateDistances(day: Day, other?: Day): DayDistances {
   const metres = measured(day);
   const { own, mark } = actorsOn(day);
@@ -70,14 +79,14 @@ export function calculateDistances(day: Day, other?: Day): DayDistances {
   return sum(share, 0);
 }
 
-/** The other runner whose day of the same date is counted together with this one. */
+/** Returns the e-mail address of the runner whose day of the same date is calculated together with this one. */
 export function linkedRunnerOf(day: RunningDay): string | undefined {
   const { own, mark } = actorsOn(day);
   if (own === 'Swap') return day.boost_act_email || undefined;
   return joinsDays(mark) && !unmoved.includes(own) ? day.act_email || undefined : undefined;
 }
 
-/** The partner's day after this one has changed: who rides, is attached or has swapped goes along. */
+/** Recalculates the linked runner's day after `day` has changed: Piggyback, Diplomacy and Swap depend on both days. */
 export function updateLinkedDay<D extends Day>(partner: D, day: Day): D {
   const { own, mark } = actorsOn(day);
   if (own === 'Swap' && unmoved.includes(actorsOn(partner).own)) return partner;
@@ -91,8 +100,8 @@ export function updateLinkedDay<D extends Day>(partner: D, day: Day): D {
 }
 
 /**
- * What a new measurement makes of a stored day, and of the partner's. Nothing when the day must wait: for the partner's
- * record of a Swap.
+ * Applies a new measurement to a stored day, and to the linked runner's day. Returns nothing if the day was swapped and
+ * the other runner's day is missing.
  */
 export function applyMeasurement(day: RunningDay, metres: number, partner?: RunningDay): RunningDay[] {
   const renewed = { ...day, distance_main: metres };
@@ -102,6 +111,9 @@ export function applyMeasurement(day: RunningDay, metres: number, partner?: Runn
   return partner ? [counted, updateLinkedDay(partner, renewed)] : [counted];
 }
 
-/** Whether a measurement changes a stored day. Today can be corrected, earlier days only grow; 0 metres measure nothing. */
+/**
+ * Whether a measurement changes a stored day. Today's distance can be corrected, earlier days can only grow, and 0
+ * metres are ignored.
+ */
 export const changesDay = (day: RunningDay, metres: number, today: string): boolean =>
   metres > 0 && (day.date === today || metres > measured(day));

@@ -1,14 +1,14 @@
-/** Somebody in a runner's list of followed people. Connections stay in it, followed or not. */
+/** A person in a runner's list of followed people. Those whom the runner works with stay in it, followed or not. */
 export interface Peer {
   email: string;
-  /** They work together. */
+  /** The runner works with this person. */
   rel_type?: boolean;
   selected?: boolean;
 }
 
 const peerOf = (peers: readonly Peer[], email: string) => peers.find((peer) => peer.email === email);
 
-/** What is known of somebody with whom the runner works; nothing of anybody else. */
+/** Returns the list's entry of a person whom the runner works with; undefined for others. */
 export function connectionWith(peers: readonly Peer[], email: string): Peer | undefined {
   const peer = peerOf(peers, email);
   return peer?.rel_type === true ? peer : undefined;
@@ -19,7 +19,10 @@ export function isFollowed(peers: readonly Peer[], email: string): boolean {
   return peer?.rel_type === true ? peer.selected === true : peer !== undefined;
 }
 
-/** The list after somebody was chosen or left: connections are marked, others come and go. */
+/**
+ * Returns the list after a person was followed or unfollowed. People whom the runner works with are marked, others are
+ * added or removed.
+ */
 export function withFollowed(peers: readonly Peer[], email: string, selected: boolean): Peer[] {
   if (connectionWith(peers, email)) return peers.map((peer) => (peer.email === email ? { ...peer, selected } : peer));
   const others = peers.filter((peer) => peer.email !== email);

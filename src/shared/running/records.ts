@@ -1,67 +1,72 @@
-/** What another runner's booster did to somebody; after an own Conjure, what that turned into. */
+/**
+ * The booster that another runner has used on this one. After the runner's own Conjure, the booster that it has drawn.
+ */
 export interface Mark {
   act_boost_key?: string;
   act_boost_name?: string;
   act_boost_name_en?: string;
+  /** "YYYY-MM-DD HH:mm:ss", local to the runner; "0000-00-00 00:00:00" for never. */
   act_boost_date?: string;
-  /** Metres, negative when it took some. */
+  /** Metres; negative if the booster has reduced the distance. */
   act_boost_distance?: number;
   act_email?: string;
   act_name?: string;
 }
 
-/** A runner's day. Distances are metres; days and times are those where the runner is. */
+/** A runner's day. Distances are in metres, dates and times are local to the runner. */
 export interface RunningDay extends Mark {
   email: string;
   company: string;
+  /** "YYYY-MM-DD" */
   date: string;
+  /** "YYYY-MM" */
   yearmonth?: string;
-  /** What counts in the race: `distance_main` with what boosters did to it. */
+  /** The distance that counts in the race: `distance_main` with the effect of boosters. */
   distance: number;
-  /** As the phone has measured it. */
+  /** The distance that the phone has measured. */
   distance_main?: number;
   update_date?: string;
   booster_key?: string;
   booster_name?: string;
   booster_name_en?: string;
   booster_update?: string;
-  /** What the own booster adds, negative after a Swap with somebody slower. */
+  /** Metres that the runner's own booster adds; negative after a Swap with a slower runner. */
   booster_distance?: number;
-  /** After an own Diplomacy: what the other runner has measured. */
+  /** After the runner's own Diplomacy: the distance that the other runner has measured. */
   booster_distance_main?: number;
-  /** On whom the own booster was used. */
+  /** The runner on whom the own booster was used. */
   boost_act_email?: string;
   boost_act_name?: string;
   name?: string;
-  /** Of the runner's house. */
+  /** The colour of the runner's house. */
   color?: string;
-  /** Picked up on the track; `status` is true once the runner knows. */
+  /** A booster that the runner has picked up on the track. `status` is true once they have seen it. */
   booster_today?: { booster: string; image: string; status: boolean };
-  /** Only on a day that stands for a member's last month. */
+  /** Set if the record stands for a member's last month instead of a day. */
   pastself?: boolean;
 }
 
-/** What is known of a runner beyond the days. */
+/** A runner's profile on the running track. */
 export interface Runner extends Mark {
   email: string;
   company: string;
   name?: string;
-  /** Every beginning of the names, in lower case. */
+  /** All prefixes of the runner's names in lower case, for the search. */
   search?: string[];
   house?: string;
   house_color?: string;
-  /** All metres so far. */
+  /** Total distance in metres. */
   distance?: number;
   update_date?: string;
   first_date?: string;
   first_status?: boolean;
   pickup_booster_date?: string;
   pickup_booster_status?: boolean;
-  /** The month's recharge is still to be told. */
+  /** True until the runner has seen that the month's boosters were recharged. */
   reset?: boolean;
-  /** The stage that the runner is heading for, "limit" behind the last. */
+  /** Key of the next stage, "limit" after the last. */
   stages_key?: string;
-  /** 1 after a booster was used: it holds until the end of `boost_date`. */
+  /** 1 after a booster was used. It is active until the end of `boost_date`. */
   boost?: number;
   boost_key?: string;
   boost_date?: string;
@@ -72,7 +77,7 @@ export interface Runner extends Mark {
   booster_distance?: number;
 }
 
-/** News for one runner, shown on the day `boost_date`. */
+/** News for one runner, shown on the day `boost_date` ("YYYY-MM-DD"). */
 export interface RunnerEvent {
   type: 'booster' | 'stage' | 'reward';
   boost_key: string;
@@ -81,7 +86,7 @@ export interface RunnerEvent {
   boost_text_en: string;
   boost_date: string;
   boost_url: string;
-  /** Who caused it. */
+  /** E-mail address of the runner who has caused it. */
   boost_email: string;
   update_date: string;
 }
@@ -134,7 +139,7 @@ export interface Stock {
   booster_qty: number;
 }
 
-/** A line of the company's ranked lists. */
+/** A row of the company's ranked lists. */
 export interface RankedRunner {
   email: string;
   name: string;
@@ -146,7 +151,7 @@ export interface RankedRunner {
   color: string;
   profilepic?: string;
   profilepic_gray?: string;
-  /** Only on a line that stands for a member's last month. */
+  /** Set if the row stands for a member's last month. */
   pastself?: boolean;
 }
 
@@ -175,7 +180,7 @@ export const houseRacesPath = 'running_track_month_house';
 export const dayPath = (email: string, date: string): string => `${daysPath}/${email}-${date}`;
 export const runnerPath = (email: string): string => `users_running/${email}`;
 export const stockPath = (email: string, avatar: string): string => `${runnerPath(email)}/boosters/${avatar}`;
-/** The month's extra boosters of somebody whom the back end has chosen. */
+/** Returns the path of the month's extra boosters for a runner whom the back end has chosen. */
 export const extraPath = (
   { email, company, house = '' }: Pick<Runner, 'email' | 'company' | 'house'>,
   avatar: string,

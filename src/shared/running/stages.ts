@@ -2,27 +2,27 @@ import type { RunnerEvent, Stage } from './records';
 
 export interface NumberedStage extends Stage {
   key: string;
-  /** The first two avatars are there from the start: -1 and 0. */
+  /** Position on the track. The first two avatars, -1 and 0, are available from the start. */
   no: number;
   distance: number;
-  /** The runner has not come so far. */
+  /** The runner has not reached this stage yet. */
   lock: boolean;
 }
 
-/** The stages in the order of the track, as a runner with so many metres finds them. */
+/** Returns the stages in the order of the track. Those beyond the runner's distance are locked. */
 export const stagesAt = (stages: readonly { id: string; data: Stage }[], metres: number): NumberedStage[] =>
   stages
     .map(({ id, data }) => ({ ...data, key: id, distance: data.distance ?? 0 }))
     .sort((a, b) => a.distance - b.distance || (a.key < b.key ? -1 : 1))
     .map((stage, index) => ({ ...stage, no: index - 1, lock: stage.distance > metres / 1000 }));
 
-/** What the runner is heading for; nothing behind the last stage. */
+/** Returns the next stage that the runner will reach; undefined after the last. */
 export const nextStage = (stages: readonly NumberedStage[]): NumberedStage | undefined =>
   stages.find(({ lock }) => lock);
 
 /**
- * What to store as `stages_key` in the place of what the cloud holds, and the stage to announce. Nothing while the runner
- * is still on the way to that stage.
+ * Returns the new value for `stages_key`, and the stage to announce. Returns undefined if the stored value is up to
+ * date, or the runner has not reached that stage yet.
  */
 export function passedStage(
   stages: readonly NumberedStage[],
@@ -46,7 +46,7 @@ const texts = {
   },
 };
 
-/** The news of a passed stage for its runner, and the log's entry. */
+/** Returns the event and the log entry for a stage that the runner has reached. */
 export function stageNews(
   passed: NumberedStage,
   next: NumberedStage | undefined,

@@ -6,7 +6,7 @@ import type { Mark, RankedRunner, Runner, Stock } from './records';
 
 const NONE = 'No active boosters';
 
-/** Beside an own booster a Stun shows for so long. */
+/** Hours for which a Stun is shown beside the runner's own booster. */
 const STUN_HOURS = 4;
 
 const figure = (metres = 0) => (metres / 1000).toFixed(1);
@@ -18,11 +18,11 @@ const around = ([before, after]: readonly [string, string], name = '') =>
 
 type Told = 'felt' | 'seen';
 
-/** What somebody else's booster does, as its runner feels it or as colleagues see it. */
+/** Describes another runner's booster for the target, or for colleagues. */
 const effectLine = (kind: BoosterKind, runner: Runner, told: Told = 'felt') =>
   around(boosterOf(keyOf(kind))?.[told] ?? ['', ''], runner.act_name);
 
-/** These change no distance of their user. */
+/** Boosters that do not change their user's distance. */
 const withoutFigure: readonly (BoosterKind | undefined)[] = ['Shield', 'Stun', 'Silence', 'Heal'];
 
 function ownBooster({ boost_key, boost_name_en, boost_name, act_boost_name_en, booster_distance }: Runner): string {
@@ -37,11 +37,14 @@ export interface BoosterState {
   boost_action: 1 | 3 | 4 | 5 | 6 | 7;
   /** The active booster. */
   txtBoost: string;
-  /** What somebody did to whom; may be empty. */
+  /** Who has used a booster on whom. May be empty. */
   txtActName: string;
 }
 
-/** What a runner sees of the day's boosters. `chosen` is the avatar and what is left of its booster. */
+/**
+ * Returns what the runner sees of the day's boosters. `chosen` is the selected avatar, with the number of its boosters
+ * left.
+ */
 export function boosterState(runner: Runner, chosen: Stock & { key: string }, now: string): BoosterState {
   const mark = activeMark(runner, now);
   const boosted = hasBoosted(runner, now);
@@ -52,7 +55,7 @@ export function boosterState(runner: Runner, chosen: Stock & { key: string }, no
     txtBoost,
     txtActName,
   });
-  /** Whose avatar carries a Shield can still answer. */
+  /** A runner who has selected the avatar with the Shield can still use it. */
   const struck = (kind: 'Stun' | 'Swap') =>
     state(
       kindOf(chosen.key) === 'Shield' ? open : 3,
@@ -88,7 +91,7 @@ export function boosterState(runner: Runner, chosen: Stock & { key: string }, no
   }
 }
 
-/** A runner's boosters in one line: as everybody reads it in the ranked lists, or with "felt" as the runner does. */
+/** Describes a runner's boosters in one line: for the ranked lists or, with "felt", for the runner. */
 export function boosterLine(
   runner: Runner,
   now: string,
@@ -103,7 +106,7 @@ export function boosterLine(
   return colored(effectLine(mark, runner, told), harmful);
 }
 
-/** No booster of another runner. */
+/** The fields of `Mark` without a booster. */
 export const unmarked: Required<Mark> = {
   act_boost_key: '',
   act_boost_name: '',
@@ -114,7 +117,7 @@ export const unmarked: Required<Mark> = {
   act_name: '',
 };
 
-/** What is over in a runner's record and can be cleared; nothing when all of it still holds. */
+/** Returns the fields that clear expired boosters in a runner's record; undefined if none has expired. */
 export function spent(runner: Runner, now: string): Partial<Runner> | undefined {
   const own = runner.boost === 1 && !isActiveToday(runner.boost_date, now);
   const others = Boolean(runner.act_boost_key) && !isActiveToday(runner.act_boost_date, now);

@@ -3,7 +3,7 @@ import { activeMark, hasBoosted } from './activeBoosters';
 import { type BoosterKind, boosterOf, isSpeedUp, joinsDays, keyOf, kindOf } from './boosters';
 import type { Runner, RunningDay } from './records';
 
-/** Whether a booster can be used on somebody, and the booster that tells why, or why not. */
+/** Whether a booster is blocked for a runner, and the booster that explains why it is or is not. */
 export interface Candidate {
   block: boolean;
   boosterName: string;
@@ -20,7 +20,7 @@ export function checkTarget(kind: BoosterKind, house: string | undefined, runner
   const boosterName = boosted ? (runner.boost_name_en ?? '') : '';
   if (on.only && mark === on.only) return { block: false, boosterName: marked };
   const outOfReach = on.house && (on.house === 'own') !== (runner.house === house);
-  // A Stun and a house mate: what they use themselves says more than who else has been there.
+  // For a Stun on a runner of the same house, the runner's own booster is shown instead of another runner's.
   if (kind === 'Stun' && outOfReach) return { block: true, boosterName };
   if (mark && on.not.includes(mark)) return { block: true, boosterName: marked };
   if (outOfReach || on.only) return { block: true, boosterName };
@@ -31,8 +31,8 @@ export function checkTarget(kind: BoosterKind, house: string | undefined, runner
 }
 
 /**
- * Which day it is for somebody on whom a booster cannot be used for that: days that count together must be of one date.
- * Both clocks show "YYYY-MM-DD", with or without a time behind it.
+ * Returns "yesterday" or "tomorrow" if the target's date differs from the user's and the booster needs the same date
+ * for both. Dates are "YYYY-MM-DD", with or without a time.
  */
 export function dayDifference(kind: BoosterKind | undefined, here: string, there: string) {
   const [today, theirs] = [here.slice(0, 10), there.slice(0, 10)];
@@ -40,7 +40,10 @@ export function dayDifference(kind: BoosterKind | undefined, here: string, there
   return theirs < today ? 'yesterday' : 'tomorrow';
 }
 
-/** Whose distance a Swap can take: those of other houses whom nobody has touched today. */
+/**
+ * Returns the days that a Swap can take: those of runners in other houses on whom no other runner has used a booster
+ * today.
+ */
 export const swapCandidates = <D extends RunningDay>(days: readonly D[], email: string, color: string): D[] =>
   days.filter(
     (day) =>

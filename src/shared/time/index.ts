@@ -9,38 +9,38 @@ const DAY = 'YYYY-MM-DD';
 const TIME = 'YYYY-MM-DD HH:mm:ss';
 const BANGKOK = 7;
 
-/** People without a time zone of their own are counted in Bangkok's. 0 is a value. */
+/** Returns a user's UTC offset in hours, or Bangkok's if it is missing. 0 is a valid offset. */
 export const zoneOf = (timezone: number | null | undefined) => timezone ?? BANGKOK;
 
 const at = (now: Date, timezone: number | null | undefined) => dayjs.utc(now).add(zoneOf(timezone), 'hour');
 
-/** The user's day: UTC plus the hours of the user's time zone. */
+/** Returns the user's date ("YYYY-MM-DD") by their UTC offset in hours. */
 export const userDay = (timezone: number | null | undefined, now = new Date()) => at(now, timezone).format(DAY);
-/** The stamp of records in the user's time. */
+/** Returns the user's local time as records store it, "YYYY-MM-DD HH:mm:ss". */
 export const userTime = (timezone: number | null | undefined, now = new Date()) => at(now, timezone).format(TIME);
 export const bangkokTime = (now = new Date()) => at(now, BANGKOK).format(TIME);
 
-/** What the clocks furthest behind and furthest ahead show: all others stand between. */
+/** The local times in the first and the last time zone. All others lie between them. */
 export const earliestTime = (now = new Date()) => userTime(-12, now);
 export const latestTime = (now = new Date()) => userTime(14, now);
 
-/** The moment of a stamp in a user's time. */
+/** Converts a stored local time to a date, by the UTC offset of its user. */
 export const momentOf = (stamp: string, timezone: number | null | undefined): Date =>
   dayjs.utc(stamp).subtract(zoneOf(timezone), 'hour').toDate();
 
 type Moment = dayjs.Dayjs | Date | string;
 
-/** The day and time of the phone's own clock, now or at another moment. */
+/** The date and time on the device's clock, now or at another moment. */
 export const deviceDay = (moment: Moment = new Date()) => dayjs(moment).format(DAY);
 export const deviceTime = (moment: Moment = new Date()) => dayjs(moment).format(TIME);
 
-/** The day so many days after another one, or before it. */
+/** Adds days to a date. A negative number subtracts them. */
 export const addDays = (day: string | Date, days: number) => dayjs(day).add(days, 'day').format(DAY);
 
 /** 0 for Monday to 6 for Sunday. */
 export const placeInWeek = (day: string | Date): number => (dayjs(day).day() + 6) % 7;
 
-/** The Monday with which the week of a day began. */
+/** Returns the Monday of a date's week. */
 export const mondayOf = (day: string | Date): string => addDays(day, -placeInWeek(day));
 
 /** Whole days from a stamp, read in the phone's time zone, to now. */

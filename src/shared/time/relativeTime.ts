@@ -9,7 +9,7 @@ dayjs.extend(relativeTime);
 type Time = ReturnType<typeof dayjs>;
 type Zone = number | null | undefined;
 
-/** A stamp in a user's time, as the phone's clock shows that moment. */
+/** Converts a stored local time of a user to the device's time zone. */
 function onThisPhone(stamp: string, timezone: Zone, now: Date): Time {
   const zone = zoneOf(timezone);
   if (dayjs(now).utcOffset() === zone * 60) return dayjs(stamp);

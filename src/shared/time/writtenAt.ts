@@ -6,27 +6,30 @@ import { numberOr } from '#/shared/records/numberOr';
 import { currentUser } from '#/shared/user';
 import { momentOf, userTime, zoneOf } from './index';
 
-/** Of something that was written: its time, its author's address, and the time zone that newer records name beside. */
+/**
+ * When something was written: its local time, its author's e-mail address, and the author's UTC offset, which only
+ * newer records have.
+ */
 export type Written = [time: string | undefined, author: string | undefined, timezone: unknown];
 
 const usersOf = ({ main }: ReturnType<typeof store.getState>) => main.all_users as Users;
 
 /**
- * Times in records stand on the clock of whoever wrote them: `timezone` tells where that goes. Older records, and those
- * that keep their author to themselves, leave it to the author: nobody knows it until the company's people are there.
- * Whoever is missing among them has left, and lived where the company is.
+ * Records store times in their author's local time, with the UTC offset in `timezone`. Where that is missing (older or
+ * anonymous records), the author's user record has it; undefined until the company's users have loaded. Authors who
+ * have left the company get the company's time zone.
  */
 function zoneIn(users: Users, [, author, timezone]: Written): number | undefined {
   const person = userIn(users, author);
-  // The user is one of them.
+  // The signed-in user's record is there as soon as the company's users have loaded.
   const areKnown = person ?? userIn(users, currentUser()?.email);
   return numberOr(areKnown && numberOr(currentCompany().timezone, person?.timezone), timezone);
 }
 
-/** What stands in until then: the user's own clock. */
+/** Uses the signed-in user's time zone until the author's is known. */
 const zoneOrOwn = (users: Users, written: Written): number => zoneIn(users, written) ?? zoneOf(currentUser()?.timezone);
 
-/** What the clock of a colleague shows. */
+/** Returns a colleague's local time. */
 export const timeFor = (email: string, now?: Date): string =>
   userTime(zoneOrOwn(usersOf(store.getState()), [undefined, email, undefined]), now);
 
@@ -35,24 +38,24 @@ const momentIn =
   (...written: Written): number =>
     written[0] ? momentOf(written[0], zoneOrOwn(users, written)).getTime() : 0;
 
-/** The moment at which something was written, in milliseconds; 0 without a time. */
+/** Returns when something was written, in milliseconds; 0 without a time. */
 export type WrittenAt = ReturnType<typeof momentIn>;
 
 export const writtenAt: WrittenAt = (...written) => momentIn(usersOf(store.getState()))(...written);
 
-/** The same, to draw from: it changes when the company's people become known. */
+/** The same for components, which render again when the company's users have loaded. */
 export function useWrittenAt(): WrittenAt {
   const users = useAppSelector(usersOf);
   return useMemo(() => momentIn(users), [users]);
 }
 
-/** Where somebody was who wrote something, as far as that is known by now. */
+/** Returns a function for an author's UTC offset; undefined as long as it is not known. */
 export function useWritersZone(): (...written: Written) => number | undefined {
   const users = useAppSelector(usersOf);
   return (...written) => zoneIn(users, written);
 }
 
-/** Tells when a record was written; it stands outside of components. */
+/** Returns when a record was written. Define it outside of components, so that it stays the same function. */
 export type Dated<T> = (record: T, writtenAt: WrittenAt) => number;
 
 interface Created {
@@ -76,7 +79,10 @@ const sorted =
 export const oldestFirst = sorted(1);
 export const latestFirst = sorted(-1);
 
-/** A list whose pages the cloud has sorted by their texts, newest first: `useLatestFirst(usePages(readPosts), postedAt)`. */
+/**
+ * Sorts a paged list by time, newest first. The server sorts it by the local times in the records.
+ * `useLatestFirst(usePages(readPosts), postedAt)`
+ */
 export function useLatestFirst<T, P extends { readonly rows: readonly T[] }>(pages: P, at: Dated<T>): P {
   const when = useWrittenAt();
   const { rows } = pages;

@@ -10,7 +10,7 @@ interface Props extends Pick<ComponentProps<typeof Text>, 'font' | 'color'> {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Shows and hides the translation of what it stands under. */
+/** Shows or hides the translation of the text above it. */
 export function TranslationButton({ shown, onChange, style, ...text }: Props) {
   const say = useSay();
   return (

@@ -1,15 +1,15 @@
 import { parseAnswer } from './json';
 import { askModel, readModel, withFallback } from './languageModel';
 
-// The features write these prompts themselves, and know the form of the answers that they ask for.
+// The caller's prompt defines the form of the answer.
 // oxlint-disable-next-line typescript/no-explicit-any -- see above
 type Parsed = any;
 
 const parsed = (answer: string | undefined): Parsed => (answer ? parseAnswer(answer) : false);
 
 /**
- * A reply to a message thread. For a manager who answers a first message it is the record (or list of one) that the
- * prompt asks for, empty when nobody answers; otherwise a text.
+ * Suggests a reply to a message thread. A manager's first reply is the record (or list of one) that the prompt asks
+ * for, and {} if the request fails. Any other reply is a text.
  */
 export async function OpenAIAssist(prompt: string, manager: boolean, firstMessage: boolean): Promise<Parsed> {
   const structured = manager && firstMessage;
@@ -24,7 +24,7 @@ export async function OpenAIAssist(prompt: string, manager: boolean, firstMessag
   });
 }
 
-/** How effective a manager's reply is, as the prompt asks; false when nobody can tell. */
+/** Rates a manager's reply, in the form that the prompt asks for; false if the request fails. */
 export async function OpenAIReplyInsights(prompt?: string): Promise<Parsed> {
   if (!prompt) return false;
   const model = () => readModel('model', 'insights_reply');
@@ -33,7 +33,7 @@ export async function OpenAIReplyInsights(prompt?: string): Promise<Parsed> {
   );
 }
 
-/** How well a recognition fits each of the company's values; false when nobody can tell. */
+/** Rates how well a recognition fits each company value; false if the request fails. */
 export async function OpenAIValueAlignmentScore(prompt?: string): Promise<Parsed> {
   if (!prompt) return false;
   const model = () => ({ model: 'gpt-4' });
@@ -42,7 +42,7 @@ export async function OpenAIValueAlignmentScore(prompt?: string): Promise<Parsed
   );
 }
 
-/** Sums up a person's feedback conversations, in the parts that the prompt asks for; false when nobody can. */
+/** Summarises a person's feedback conversations, in the parts that the prompt asks for; false if the request fails. */
 export async function OpenAIPersonalFeedbackSummary(prompt?: string): Promise<Parsed> {
   if (!prompt) return false;
   const model = () => readModel('model/personalfeedbacksummary', 'model', 'response');
@@ -58,16 +58,16 @@ async function reviewText(prompt: string | undefined, kind: string, max_tokens: 
   return withFallback(undefined, () => askModel(prompt, { model, temperature: 0.1, max_tokens, seconds: 10 }));
 }
 
-/** What others recently said about a person, for the manager who reviews; nothing when nobody answers. */
+/** Summarises recent feedback about a person, for the manager who reviews them; undefined if the request fails. */
 export const OpenAIGemHighLights = async (prompt?: string) => reviewText(prompt, 'highlights', 768);
 
-/** A better sentence for a review; nothing when nobody answers. */
+/** Suggests a better sentence for a review; undefined if the request fails. */
 export const OpenAIGemAssisted = async (prompt: string | undefined, kind: 'goals' | 'culture') =>
   reviewText(prompt, kind, 256);
 
 /**
- * Grades the example in a review, as the prompt asks; false without an answer that can be read.
- * Unlike the others it fails when the service does, so that the review can go on without the check.
+ * Grades the example in a review; false if the answer can't be parsed. Unlike the others it rejects if the request
+ * fails, so that the review can continue without the check.
  */
 async function gradeExample(prompt: string | undefined, temperature: number): Promise<Parsed> {
   if (!prompt) return false;

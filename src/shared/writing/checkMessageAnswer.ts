@@ -12,11 +12,11 @@ const meaningless = [
   'ไม่พิมพ์เล่นๆ สิ.. ช่วยเขียนอะไรที่มีความหมายให้เราหน่อยนะ',
 ] as const;
 
-/** What is wrong with a text; undefined when it will do. */
+/** Returns the error message for a text that is too short. */
 export const checkLength = (text: string, least = LEAST): Wording | undefined =>
   text.trim().length < least ? tooShort : undefined;
 
-/** For texts that somebody shall read as an answer. */
+/** The same for answers to a person: emojis, punctuation and digits do not count. */
 export function checkMessageAnswer(text: string, least = LEAST): Wording | undefined {
   if (checkLength(text, least)) return tooShort;
   return withoutPunctuation(text).replace(/\d/g, '').trim().length < least ? meaningless : undefined;

@@ -3,18 +3,18 @@ import { emoji } from '#/shared/language/emoji';
 /** Thresholds of the score, and whether the text has reached each. */
 export type Thresholds = Readonly<Record<string, boolean>>;
 
-/** What a form starts with; the cloud's `/calltoneapi` replaces it. */
+/** Initial thresholds of a form, until those in the database at `/calltoneapi` have loaded. */
 export const initialThresholds: Thresholds = { 25: false, 50: false, 75: false, 100: false };
 
 interface EffortInput {
   feedback: string;
   toneCheck?: Thresholds | null;
-  /** Characters that make a full score; every form passes 100. */
+  /** Number of characters for a full score. Every form passes 100. */
   targetScore: number;
-  /** The tone that shows now. */
+  /** The tone that is shown now. */
   emojiTone: string;
   messageTone: string;
-  /** Asks for a tone whatever the thresholds say. */
+  /** Requests a tone regardless of the thresholds. */
   calculate?: boolean;
 }
 
@@ -27,18 +27,18 @@ export interface Effort {
   messageTone: string;
   /** To be passed in with the next text. */
   toneCheck: Thresholds;
-  /** Whether to ask for the tone now. */
+  /** Whether to request the tone now. */
   cal: boolean;
 }
 
 const punctuation = /[!-/:;<>?@\\^{}~—‘’“”•€]/g;
 
-/** A text without its emojis and punctuation: what is left has to say something. */
+/** Removes emojis and punctuation, so that only words count. */
 export const withoutPunctuation = (text: string) => text.replace(emoji, '').replace(punctuation, '');
 
 const words = (text: string) => text.trim().split(' ');
 
-/** The substance of a text: the more different words, and the more of them, the higher. */
+/** Scores a text by its length and its share of distinct words, in percent of `target`. */
 export function effortScore(text: string, target: number): number {
   const cleaned = withoutPunctuation(text);
   const pieces = words(cleaned);
@@ -46,7 +46,7 @@ export function effortScore(text: string, target: number): number {
   return (((distinct / pieces.length) * cleaned.length) / target) * 100;
 }
 
-/** The ring's colour: from red through yellow to green. */
+/** Returns the ring's colour, from red through yellow to green. */
 export function effortColor(effort: number): string {
   if (!(effort > 0)) return '#5C3EEB';
   if (effort < 50) return `rgb(255, ${80 + (effort / 50) * 145}, 0)`;
@@ -57,7 +57,7 @@ export function effortColor(effort: number): string {
   return 'rgb(70, 220, 70)';
 }
 
-/** Measures a text as it is typed, and tells when its tone is worth asking for. */
+/** Scores a text while the user types, and returns whether to request its tone. */
 export function OpenAI(input: EffortInput): Effort {
   const { feedback, targetScore, calculate = false } = input;
   const effort = effortScore(feedback, targetScore);

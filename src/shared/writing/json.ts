@@ -6,7 +6,7 @@ const withQuotedKeys = (json: string) =>
     key === undefined ? found : `${before}"${key}"${after}`,
   );
 
-/** Reads what a language model calls JSON: its keys may lack their quotes. Throws when it is no JSON at all. */
+/** Parses the JSON of a language model, whose keys may lack quotes. Throws if it is no JSON. */
 // oxlint-disable-next-line typescript/no-explicit-any -- the prompt decides the form
 export function parseAnswer(answer: string): any {
   try {

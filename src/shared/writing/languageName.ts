@@ -3,7 +3,10 @@ import { resultWithin, SHORT_TIMEOUT_SECONDS } from '#/shared/timeout';
 
 const known: Record<string, string> = { en: 'English', th: 'Thai' };
 
-/** A language as the model knows it, in English. What has no name, or none in time, is English. */
+/**
+ * Returns the English name of a language for the model's prompt; "English" if the name is unknown or does not load in
+ * time.
+ */
 export async function languageName(code = 'en'): Promise<string> {
   return (
     known[code] ??

@@ -19,7 +19,10 @@ export const unscored: Meters = { effort: 0, toneAnalyse: [], powerSkill: [], po
 
 const same = (a: readonly unknown[], b: readonly unknown[]) => JSON.stringify(a) === JSON.stringify(b);
 
-/** Tells the whole app how the text scores that is being written. Most keys change only the effort. */
+/**
+ * Writes the scores of the edited text to the store. Most key presses change only the effort, so unchanged values are
+ * left out.
+ */
 export function publishMeters(meters: Meters = unscored): void {
   const known = store.getState().scanQrcode;
   if (known.effort !== meters.effort) store.dispatch(setEffort(meters.effort));

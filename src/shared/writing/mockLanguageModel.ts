@@ -15,7 +15,7 @@ export const request = jest.fn<Promise<unknown>, [string, { body: string; signal
 
 export const sentBody = () => JSON.parse(request.mock.lastCall?.[1].body ?? '{}');
 
-/** The service answers with this text, or without any. */
+/** Makes the language model answer with this text, or without any. */
 export const modelReply = (content?: string) =>
   request.mockResolvedValue({ json: async () => (content === undefined ? { error: {} } : chat(content)) });
 

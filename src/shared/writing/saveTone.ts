@@ -7,8 +7,8 @@ import { userDay, userTime } from '#/shared/time';
 type Author = Pick<UserRow, 'email' | 'company' | 'timezone'>;
 
 /**
- * Remembers how a text read, for the company's figures. `about` tells it from the author's others of the day: a later one
- * takes its place. Nobody waits for it.
+ * Stores the tone of a text for the company's statistics, in the background. `about` identifies the text: a later tone
+ * on the same day replaces the earlier one.
  */
 export function saveTone(
   { email, company, timezone }: Author,

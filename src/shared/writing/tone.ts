@@ -3,7 +3,7 @@ import { parseAnswer, withLowerCaseKeys } from './json';
 import { askModel, readModel, withFallback } from './languageModel';
 import { tonePrompt } from './tonePrompt';
 
-/** What a form shows of a text's tone. */
+/** The tone of a text, as forms show it. */
 export interface ShownTone {
   emojiTone?: string;
   messageTone?: string;
@@ -22,7 +22,7 @@ export interface Answer extends ShownTone {
 
 export interface Tone extends ShownTone {
   prompt: string;
-  /** Absent when no model could be asked. */
+  /** Missing if no model could be asked. */
   model?: string;
   effort: number;
 }
@@ -57,13 +57,16 @@ const emojis: Record<string, string> = {
 
 export const toneEmoji = (tone: string): string | undefined => emojis[tone.trim().toLowerCase()];
 
-/** As it stands on a card: "Friendly". */
+/** Returns the tone's name for cards: "Friendly". */
 export const toneName = (tone: string): string => tone.trim().replace(/^./u, (first) => first.toUpperCase());
 
 const numberIn = (value: unknown) =>
   typeof value === 'number' || (typeof value === 'string' && value.trim()) ? Number(value) : Number.NaN;
 
-/** The tone in a model's answer, which may stand among other words. What the answer lacks stays as it shows. */
+/**
+ * Reads the tone from a model's answer, which may have other text around the JSON. Missing values stay as they are
+ * shown.
+ */
 function readTone(answer: string, shown: ShownTone): ShownTone {
   const json = answer.slice(Math.max(0, answer.indexOf('{')), answer.lastIndexOf('}') + 1);
   const { tone, rating, explanation } = withLowerCaseKeys(parseAnswer(json)) as Record<string, unknown>;
@@ -77,8 +80,8 @@ function readTone(answer: string, shown: ShownTone): ShownTone {
 }
 
 /**
- * How an answer sounds and how well it shows its power skill; with the name of a language, also why.
- * Never fails: what shows stays when the model cannot be asked.
+ * Rates the tone of an answer, and how well it shows its power skill. With the name of a language, it also explains
+ * why. Never rejects: the shown tone stays if the model can't be asked.
  */
 export async function OpenAITone(answer: Answer, effort?: number, language?: string | false | null): Promise<Tone> {
   const { emojiTone, messageTone, rating, explanation } = answer;

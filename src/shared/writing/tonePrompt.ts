@@ -7,7 +7,10 @@ const toneOnly = (feedback: string) =>
   `Identify the dominant tone of the response from this list: ${common}, Overly critical. ` +
   `Strictly structure the response data as a JSON object with the one key "tone". Response: "${feedback}"`;
 
-/** Asks for the tone of an answer, for the rating of its skill if it has one, and for the reasons in a language. */
+/**
+ * Returns the prompt for the tone of an answer, for the rating of its skill if it has one, and for an explanation in a
+ * language.
+ */
 export function tonePrompt(question: string, feedback: string, skill?: string, language?: string | false | null) {
   if (!skill) return toneOnly(feedback);
   return [

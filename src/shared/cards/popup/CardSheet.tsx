@@ -21,18 +21,18 @@ interface Props {
   card: Card;
   place: Place;
   picture: ReactNode;
-  /** What the card tells. */
+  /** The card's sentence. */
   children: ReactNode;
-  /** The user's own answer to it. */
+  /** The user's reaction button. */
   button: ReactNode;
-  /** Stands under the text. */
+  /** Shown below the text. */
   below?: ReactNode;
-  /** In place of contributors and reactions. */
+  /** Replaces contributors and reactions. */
   footer?: ReactNode;
   onClose: () => void;
 }
 
-/** Milliseconds that a card waits for its contributors; they can come later, too. */
+/** Milliseconds for which the sheet waits for its contributors. Later ones are added when they arrive. */
 const LONGEST_WAIT = 2000;
 const UNNOTICED = 300;
 
@@ -44,7 +44,10 @@ function Waiting() {
   ) : null;
 }
 
-/** One card with everything about it, over the screen that lists it. Belongs to one card: another one is another `key`. */
+/**
+ * A card with its contributors and reactions, over the screen that lists it. Its state belongs to one card: use the
+ * card's id as `key`.
+ */
 export function CardSheet({ card, place, picture, children, button, below, footer, onClose }: Props) {
   const say = useSay();
   const company = useUser()?.company;

@@ -13,7 +13,7 @@ interface Props {
   place: Place;
 }
 
-/** Who else had a part in it, and what they are known for. */
+/** The other people who contributed, and what they are known for. */
 export function Contributors({ contributors, place }: Props) {
   const say = useSay();
   return (

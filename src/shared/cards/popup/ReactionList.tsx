@@ -15,7 +15,7 @@ interface Props {
   place: Place;
 }
 
-/** Who has reacted with what, the newest first. */
+/** The people who have reacted and their reactions, newest first. */
 export function ReactionList({ reactions, place }: Props) {
   const say = useSay();
   return (

@@ -4,21 +4,21 @@ import { resultWithin } from '#/shared/timeout';
 import type { Place } from '../openProfileReaction';
 import { findContributors } from '../records';
 
-/** Somebody who had a part in what a colleague is thanked for. */
+/** A person who contributed to what a colleague is thanked for. */
 export interface Contributor extends Stored {
   email: string;
   firstname: string;
-  /** What they stand for, or how they stand this month. */
+  /** What the person is known for, or their rank this month. */
   text: string;
 }
 
 interface Rank {
   rank_month: number;
-  /** The company value in which they rank. */
+  /** The company value that the ranking is about. */
   key: string;
 }
 
-/** Seconds that a card waits for a rank. */
+/** Timeout of the request for a person's rank, in seconds. */
 const RANK_SECONDS = 4;
 
 const endings: Record<number, string> = { 1: 'st', 2: 'nd', 3: 'rd' };
@@ -34,7 +34,7 @@ async function getRankString(company: string, email: string, place: Place): Prom
   return rank ? rankText(rank, place) : '';
 }
 
-/** A contributor's line. Without a rank only those have one of whom both a skill and a value are known. */
+/** Describes a contributor. Without a rank, both a skill and a company value must be known. */
 function contributorText({ team_name, hashtag, exceltag }: Stored, rank: string): string {
   if (hashtag && exceltag) return `in ${team_name} excels at ${exceltag} and contributes to ${hashtag}`;
   if (!rank) return '';

@@ -36,7 +36,7 @@ interface Props {
   onDone: () => void;
 }
 
-/** What an administrator can do about a recognition that should not be there. Stands at the end of the reaction picker. */
+/** An administrator's actions for an inappropriate recognition, at the end of the reaction picker. */
 export function Report({ card, onDone }: Props) {
   const say = useSay();
   const [asks, setAsks] = useState(false);
@@ -63,7 +63,7 @@ function ReportDialog({ card, onCancel, onDone }: Props & { onCancel: () => void
     if (!user) return;
     onDone();
     const removed = (known: Card): Card => ({ ...known, removed: true });
-    // A reaction to the card may still wait for a line.
+    // Sent outside of `change`, which waits for a pending reaction to the same card.
     const sent = reportCard(card.id, user);
     inBackground(
       changedCards.change(card.id, removed, () => sent),
@@ -113,7 +113,7 @@ function ReportDialog({ card, onCancel, onDone }: Props & { onCancel: () => void
   );
 }
 
-/** Without an action it only tells what has been done. */
+/** Without `onPress` it only shows what has been done. */
 const Choice = ({ color, onPress, children }: { color: string; onPress?: () => void; children: string }) => (
   <Touch
     disabled={!onPress}

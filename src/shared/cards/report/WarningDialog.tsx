@@ -13,7 +13,7 @@ import { warnAuthor } from '../records';
 
 const LONGEST = 240;
 
-/** In the author's language, not in the administrator's. */
+/** Suggested warnings, in the language of the card's author and not of the administrator. */
 const presets = {
   en: 'Recognition activity warning: Please continue to give recognition but make sure it is meaningful and aligned with our values.',
   th: 'แจ้งเตือนการให้เหรียญ: เราอยากเห็นคุณให้การชื่นชมเพื่อนร่วมงานต่อไป แต่ขอให้เป็นข้อความที่มีความหมายและสอดคล้องกับค่านิยมองค์กรของเราด้วยนะ',
@@ -25,7 +25,7 @@ interface Props {
   onSent: () => void;
 }
 
-/** Tells the author of a recognition, without a name, what is wrong with it. */
+/** Sends the author of a recognition a warning that does not name the administrator. */
 export function WarningDialog({ card, onBack, onSent }: Props) {
   const say = useSay();
   const language = card.language_sender === 'th' ? 'th' : 'en';
@@ -35,7 +35,7 @@ export function WarningDialog({ card, onBack, onSent }: Props) {
     const warning_by = currentUser()?.firstname;
     if (!warning || !warning_by) return;
     const warned = (known: Card): Card => ({ ...known, warning, warning_by });
-    // A reaction to the card may still wait for a line.
+    // Sent outside of `change`, which waits for a pending reaction to the same card.
     const sent = warnAuthor(card.id, { warning, warning_by });
     onSent();
     inBackground(

@@ -13,7 +13,7 @@ interface Props {
   onClose(): void;
 }
 
-/** The coach explains a text, in the user's language. A tap beside the card takes it away. */
+/** Explains the scores of a text in the user's language. A tap outside of the card closes it. */
 export function CoachDialog({ writing, hidepowerskill, onClose }: Props) {
   const say = useSay();
   const language = useLanguage();

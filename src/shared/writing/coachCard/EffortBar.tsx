@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { palette } from '#/shared/style/palette';
 
-/** A track that is filled from the left to `effort` percent. */
+/** A progress bar that is filled to `effort` percent. */
 export function EffortBar({ effort, color }: { effort: number; color: string }) {
   return (
     <View style={styles.track}>

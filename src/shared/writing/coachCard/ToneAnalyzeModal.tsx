@@ -15,7 +15,7 @@ import { Tones } from './Tones';
 
 interface Props {
   writing: ScoredText;
-  /** The card has been confirmed: take it away. */
+  /** Called when the user has confirmed the card, to close it. */
   onCallCloseToneModal(): void;
   hidepowerskill?: boolean;
 }

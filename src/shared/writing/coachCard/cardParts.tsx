@@ -9,7 +9,7 @@ export const Title = ({ children, size = 16 }: { children: string; size?: number
   </Text>
 );
 
-/** English for everybody. */
+/** A button whose label is English in every language. */
 export function CardButton({ label, onPress }: { label: string; onPress(): void }) {
   return (
     <TextLanguage.Provider value="en">

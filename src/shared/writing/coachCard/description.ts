@@ -2,8 +2,8 @@ import type { Meters } from '../meters';
 import { getRatingDescriptions } from './skillLevels';
 
 /**
- * What stands below the skill: the language model's explanation, else the fixed words for the level
- * (English and Thai), or "waiting" while the explanation is under way.
+ * Returns the text below the skill: the language model's explanation, else the description of the level (English and
+ * Thai), or "waiting" while the explanation is loading.
  */
 export function skillDescription({ powerSkill, toneAnalyse, powerSkillLoading }: Omit<Meters, 'effort'>) {
   const [skill] = powerSkill;

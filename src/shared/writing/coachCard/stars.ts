@@ -39,7 +39,7 @@ const stars: Record<PowerSkillKey, Stars> = {
   },
 };
 
-/** The picture of a skill's star at a place from 0 to 4. A half star stands for a fraction of a half or more. */
+/** Returns the picture of a skill's star by its index from 0 to 4. A fraction of 0.5 or more shows half a star. */
 export function skillStar(skill: PowerSkillKey, score: number, place: number): number {
   const { full, half, empty } = stars[skill];
   if (!(place < Math.round(score))) return empty;

@@ -19,7 +19,7 @@ interface Props {
   onChoose: (person: Person) => void;
 }
 
-/** Colleagues whom a text can name. */
+/** Suggests colleagues to mention in a text. */
 export function MentionPanel({ suggestions, onChoose }: Props) {
   const say = useSay();
   const { length } = suggestions;
