@@ -1,14 +1,14 @@
 import { expect } from '@playwright/test';
 import { documentsOf, longPressAndChoose, mail, scrollTo, showsScene, signedIn, test, valueAt } from '../support';
-import { button, openCard, reason, reportCard } from './openCard';
+import { button, openCard, reactButton, reason, reportCard } from './openCard';
 
 test('two users react to the same card and see each other’s reactions', async ({ page, otherPhone }) => {
   const other = await otherPhone();
   await openCard(page, 'employee@demo.test');
   await openCard(other, 'manager@demo.test');
 
-  await button(page, 'React').click();
-  await longPressAndChoose(button(other, 'React'), button(other, 'Love'));
+  await reactButton(page).click();
+  await longPressAndChoose(reactButton(other), button(other, 'Love'));
   await expect(other.getByText('Daniel H reacts with Love')).toBeVisible();
   await expect(other.getByText('Emma L reacts with Congrats!')).toBeVisible();
 

@@ -11,10 +11,14 @@ export const openCard = async (page: Page, as: string) => {
   await expect(page.getByText('pull down to close')).toBeVisible();
 };
 
-export const button = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('dialog').getByRole('button', { name, exact: true });
+
+/** Gives the user's reaction to the open card. */
+export const reactButton = (page: Page) => button(page, /^React to /);
 
 /** Needs an administrator's account. */
 export async function reportCard(page: Page): Promise<void> {
-  await longPressAndChoose(button(page, 'React'), page.getByText('Report inappropriate content'));
+  await longPressAndChoose(reactButton(page), page.getByText('Report inappropriate content'));
   await page.getByText('Report & Remove').click();
 }

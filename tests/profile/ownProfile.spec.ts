@@ -40,7 +40,10 @@ test('a reaction to an activity is stored in its card, and activities are shown 
   await signedIn(page, { scene: 'myprofile', props: { sparknotiIos: true } });
   const thanks = page.getByText('from Ploy W for').filter({ visible: true });
   await thanks.click();
-  await page.getByRole('dialog').getByLabel('React').click();
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^React to / })
+    .click();
   const reactions = async () => {
     const [card] = await documentsOf('here_point', { send_to_email: emma, sender_email: 'thai@demo.test', point: 3 });
     return JSON.stringify(card?.congratulations);

@@ -90,7 +90,7 @@ test('the last choice counts, though another tab has an older one to send', asyn
 });
 
 test('a reaction without a connection shows after a restart, and is then sent', async ({ page }) => {
-  const react = page.getByRole('button', { name: 'React', exact: true }).first();
+  const react = page.getByRole('button', { name: /^React to / }).first();
   await signedIn(page, { scene: 'quizend' });
   await expect(react).toBeVisible();
   const reconnect = await blockFirestore(page);

@@ -47,6 +47,12 @@ export function ReactButton({ card, place = 'ActivityFeed', popup = false }: Pro
   const say = useSay();
   const own = useLatestCard(card).congratulations?.find(({ email }) => email === user?.email)?.type;
 
+  /** The person whom the card is about: many cards are listed below each other. */
+  const name = card.send_to_name || card.send_anony_name || '';
+  const label = own
+    ? say(`Your reaction to ${name}`, `ความรู้สึกของคุณต่อ ${name}`)
+    : say(`React to ${name}`, `แสดงความรู้สึกต่อ ${name}`);
+
   const answer = (to: Card, type: string | undefined) => {
     count(place, to, type ?? CONGRATS);
     vibration.buzz();
@@ -62,7 +68,7 @@ export function ReactButton({ card, place = 'ActivityFeed', popup = false }: Pro
   return (
     <>
       <Touch
-        label={own ? say('Your reaction', 'ความรู้สึกของคุณ') : say('React', 'แสดงความรู้สึก')}
+        label={label}
         onPress={() => answer(card, own && !popup ? undefined : CONGRATS)}
         onLongPress={() => setPicksFor(card)}
         style={styles.button}
