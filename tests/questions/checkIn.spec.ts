@@ -60,9 +60,12 @@ test('a restart in the middle continues with the next question', async ({ page }
 test('two quick taps send one answer, which pays the coins on its card', async ({ page }) => {
   await signedIn(page, { scene: 'questions', props: yesOrNo });
   const before = Number.parseInt((await coins(page).getAttribute('aria-label')) ?? '', 10);
-  await page.getByRole('group').evaluate((answers) => {
-    for (const answer of answers.querySelectorAll<HTMLElement>('[role=button]')) answer.click();
-  });
+  await page
+    .getByRole('group')
+    .last()
+    .evaluate((answers) => {
+      for (const answer of answers.querySelectorAll<HTMLElement>('[role=button]')) answer.click();
+    });
   await expect(coins(page)).toHaveAccessibleName(new RegExp(`^${before + 2} coins`));
   await showsScene(page, 'spark');
   await expect.poll(() => answerTo(yesOrNo.quest_id)).toEqual([['close', 0]]);
