@@ -33,7 +33,7 @@ export function conversationLog(threads: readonly Thread[], today = deviceDay())
 export interface About {
   email: string;
   firstname: string;
-  /** The summary is about the user, not about a report. */
+  /** The summary is about the user, not about one of their direct reports. */
   isUser: boolean;
   thai: boolean;
 }

@@ -56,7 +56,7 @@ export const requestRefund = (key: string): Promise<boolean> =>
     ['C', 'D'].includes(status),
   );
 
-/** The user keeps waiting for a reward that is out of stock. */
+/** Stores that the user has been told that the reward is out of stock, and has chosen to wait for it. */
 export async function keepWaiting(key: string): Promise<void> {
   await updateDocument(redemptionPath(key), { showdialog_error: true });
   void updateCopy(key, { showdialog_error: true });

@@ -8,7 +8,7 @@ import { settleStock } from '../payment/stock';
 import { declined, failed, gifted, type Message, redeemed, soldOut, unclear, unseen } from './messages';
 
 const CELEBRATION = 1800;
-/** Milliseconds after which the sheet has closed. */
+/** Milliseconds to wait until the closing sheet is out of sight. */
 const LEAST = 500;
 
 interface Purchase {

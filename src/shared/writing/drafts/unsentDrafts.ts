@@ -61,8 +61,8 @@ async function areDone<T>(about: string, words: T, hasArrived: HasArrived<T>): P
 }
 
 /**
- * Removes the oldest text that never arrived from the device and returns it for the field. Returns undefined if the
- * field has a draft of its own.
+ * Returns the oldest text that the server does not have, and deletes it from the device. Returns undefined if the field
+ * has a draft of its own.
  */
 async function takeUnsent<T>(
   place: DraftKey,
