@@ -2,7 +2,7 @@ import type { Cloud, Feature, Fields, RequestHandlers } from '../feature';
 import { addLevelUpCard, prizeOf } from '../prizes';
 import { allUsers, numberOf, timeOf, userPath } from '../records';
 
-/** Pays the prize that is stored in the user record until the wheel has stopped. */
+/** Pays the user's last prize, unless it was paid already: the user record contains only an unpaid one. */
 function payPendingPrize(cloud: Cloud, user: Fields): void {
   const prize = prizeOf(user.wheel?.spin_type);
   cloud.remove(`${userPath(user.email)}/wheel`);

@@ -33,7 +33,7 @@ export type Rates = Readonly<Record<string, number>>;
 const walletOf = (company: Company): Readonly<Record<string, number>> =>
   company.wallet_multiple ? company.wallet : { [company.billing_currency ?? '']: company.instant_reward_price };
 
-/** Returns the currencies used by rewards in which the company has no balance. */
+/** Returns the currencies of rewards' prices, without those in which the company has a balance. */
 export function foreignCurrencies(entries: readonly CatalogueEntry[], company: Company): string[] {
   if (!company.balance_based_view) return [];
   const wallet = walletOf(company);
