@@ -14,7 +14,7 @@ const config = create(__dirname);
 const warning = missingSettings(process.env);
 if (warning) console.warn(warning);
 
-// `licences.txt` is an asset on phones, see src/shell/firstFiles.native.ts.
+// `licences.txt` is an asset on phones, see src/shell/bootstrap.native.ts.
 writeLicences();
 config.resolver.assetExts.push('txt');
 
