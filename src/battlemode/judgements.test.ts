@@ -42,42 +42,42 @@ beforeEach(() => {
   held.set(place, entry);
 });
 
-/** A vote in a lift, and the app closes. */
-async function voteWithoutLine(): Promise<void> {
+/** Votes without a connection, then restarts the app. */
+async function voteOffline(): Promise<void> {
   write.mockRejectedValue(new Error('offline'));
   judge(entry, 'megavote', 1).catch(() => undefined);
   await waitForFailedAttempt();
-  // Every page that asks for votes counts it as given.
+  // Every query of votes counts it as given.
   expect(await readUnjudged(undefined, 'x', 'm', 'a@x.com')).toMatchObject({ rows: [] });
   expect(await readEntriesAsJudged('x', 'm', 'a@x.com')).toEqual([{ ...entry, usersvote: ['a@x.com'] }]);
   expect(await countUnjudged('x', 'm', 'a@x.com')).toBe(0);
   write.mockImplementation(arrives);
 }
 
-test('a mega vote that was left over counts once, and is taken from the stock once', async () => {
-  await voteWithoutLine();
+test('a pending mega vote counts once after a restart, and is subtracted once', async () => {
+  await voteOffline();
   await start();
   await start();
   expect(held.get(`${place}/vote/a@x.com`)).toMatchObject({ vote: 5, email: 'a@x.com' });
   expect([...values.values()]).toEqual([expect.objectContaining({ type: 'mega_vote', mega_vote: 1 })]);
 });
 
-test('after the closing of its mission it is dropped', async () => {
-  await voteWithoutLine();
+test('a pending vote is dropped after the mission has closed', async () => {
+  await voteOffline();
   held.set(mission, { mission_id: 'm', active: false });
   await start();
   expect([...held.keys()]).toEqual([mission, place]);
   expect((await judgements.pending()).size).toBe(0);
 });
 
-test('what concerns an entry that is gone is dropped too', async () => {
+test('a pending vote for a deleted entry is dropped', async () => {
   held.delete(place);
   await expect(judge(entry, 'report')).rejects.toThrow('gone');
   await waitForIdle();
   expect([...held.keys()]).toEqual([mission]);
 });
 
-test('290 judged entries are skipped in a few steps', async () => {
+test('290 judged entries are skipped in a few reads', async () => {
   for (let place = 0; place < 300; place++) {
     const usersvote = place < 290 ? ['a@x.com'] : [];
     const create_date = `2026-03-03 10:${String(place).padStart(3, '0')}`;

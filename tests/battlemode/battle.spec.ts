@@ -43,7 +43,7 @@ test('a drawing is sent in, a colleague votes for it, and the score moves', asyn
   await expect.poll(() => valueAt('users/thai@demo||test/mega_vote')).toBe(1);
 });
 
-test('a refused picture waits in the stadium with its words, also after a restart, and is sent in once', async ({
+test('a rejected picture stays in the stadium with its caption, also after a restart, and is sent once', async ({
   page,
 }) => {
   await compose(page);
@@ -72,7 +72,10 @@ test('a refused picture waits in the stadium with its words, also after a restar
   await expect.poll(() => valueAt('users/employee@demo||test/submit_mission')).toBe(number + 1);
 });
 
-test('who votes after the closing is led to the result, and keeps the mega vote', async ({ page, otherPhone }) => {
+test('a vote after the mission has closed opens the result, and the mega vote is kept', async ({
+  page,
+  otherPhone,
+}) => {
   const [mission] = await documentsOf('mission_company/demo/mission', { active: true });
   const { mission_id, createdate } = mission as { mission_id: string; createdate: string };
   const stadium = await otherPhone();
@@ -89,12 +92,12 @@ test('who votes after the closing is led to the result, and keeps the mega vote'
   await expect(page.getByText('Winning the Mission')).toBeVisible();
   await expect(page.getByRole('button', { name: 'PLAY' })).toBeHidden();
   expect(await valueAt('users/employee@demo||test/mega_vote')).toBeNull();
-  // A stadium that was open shows it by itself.
+  // An open stadium shows the result without a reload.
   await expect(stadium.getByText('Winning the Mission')).toBeVisible();
   await expect(stadium.getByRole('button', { name: 'PLAY' })).toBeHidden();
 });
 
-test('votes that the server does not have yet count as given when the user returns', async ({ page }) => {
+test('pending votes count as given when the user returns', async ({ page }) => {
   const [mission] = await documentsOf('mission_company/demo/mission', { active: true });
   const { mission_id } = mission as { mission_id: string };
   const entries = await documentsOf('mission_users', { mission_id });

@@ -34,9 +34,9 @@ const brushes = [
   { width: 9, picture: require('#/images/battle_mode/brush_5.png') },
 ] as const;
 const FIRST_WIDTH = 5;
-/** White rubs out on white, and undo takes it back like any line. */
+/** The eraser draws white lines, which can be undone like any other. */
 const ERASER = { color: palette.white, times: 4 };
-/** Beside the canvas: from the window's very edge a phone takes a line for the way back. */
+/** Margin beside the canvas: at the window's edge, phones take a line for the back gesture. */
 const MARGIN = 32;
 const MOST_DRAWINGS = 100_000_000;
 
@@ -63,7 +63,7 @@ const Tool = ({ label, chosen, onPress, children }: ToolProps) => (
   </Touch>
 );
 
-/** A canvas for the missions that are drawn. */
+/** The canvas for missions that ask for a drawing. */
 export class SketchCanvasScreen extends Scene<{ item: Mission }, State> {
   override state: State = {
     lines: [],

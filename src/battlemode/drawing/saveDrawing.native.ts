@@ -3,7 +3,7 @@ import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import type { SaveDrawing } from './saveDrawing';
 
 export const saveDrawing: SaveDrawing = async ({ canvas }, number) => {
-  // With a size of its own iPhones would count points, and others pixels.
+  // Without a size: iPhones would read it in points, Android phones in pixels.
   const png = await new Promise<string | undefined>((done) => {
     if (canvas.current) canvas.current.toDataURL(done);
     else done(undefined);

@@ -21,15 +21,15 @@ import { readEntry, readMission } from '../records';
 import { Voters } from './Voters';
 
 interface Shown {
-  /** Its votes are raised by what the mission gives each entry. */
+  /** Its votes include the points that the mission gives each entry. */
   entry: KnownEntry;
   mission: Omit<Mission, 'active' | 'type' | 'users'>;
 }
 
-/** An entry of which only the id is known. */
+/** Reads an entry by its id, with its mission. */
 async function readShown(company: string, id: string): Promise<Shown | null> {
   const entry = await readEntry(id);
-  // The mission itself holds everybody who has opened its votes.
+  // The entry's copy is smaller: the mission lists everybody who has opened its votes.
   const mission = entry && (entry.mission ?? (await readMission(company, entry.mission_id)));
   return mission && { entry: { ...entry, vote: xpOf(entry, mission) }, mission };
 }
@@ -57,13 +57,13 @@ function Entry({ entry, mission }: Shown) {
 
 type Props = { item: KnownEntry; mission: Shown['mission'] } | { id: string; notification?: boolean };
 
-/** One entry with its mission, and who has voted for it. */
+/** An entry with its mission and its voters. */
 export class MissionDetailScreen extends Scene<Props> {
   private readonly leave = () => this.close();
 
   override render() {
     const { props } = this;
-    // The result of a mission tells less of it than its entries remember.
+    // A result has fewer fields than the entry's copy of the mission.
     const known =
       'item' in props ? { entry: props.item, mission: { ...props.item.mission, ...props.mission } } : undefined;
     const { record, ...reading } = this.read(readShown, currentUser()?.company, 'id' in props ? props.id : undefined);

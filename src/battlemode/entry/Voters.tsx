@@ -14,7 +14,7 @@ import { readVotes } from '../records';
 
 interface VoterProps {
   vote: EntryVote;
-  /** Nothing once they have left the company. */
+  /** Undefined if they have left the company. */
   person: Person | undefined;
 }
 
@@ -28,7 +28,7 @@ const Voter = ({ vote: { email, name, vote }, person }: VoterProps) => (
   </Touch>
 );
 
-/** Everybody who has voted for an entry, the latest first. */
+/** The voters of an entry, latest first. */
 export function Voters({ entry }: { entry: string }) {
   const { record: votes, ...reading } = useRecord(readVotes, entry);
   const { record: people } = useRecord(readPeople, useUser()?.company);

@@ -36,7 +36,7 @@ beforeEach(() => {
   signInAs({ company: 'x' });
   store.dispatch(initMyUser());
   held.set('mission_company/x/mission/m', mission);
-  // Its entrant has left the company, and wrote in Thai.
+  // Its creator has left the company, and wrote in Thai.
   const entry = { mission_id: 'm', company: 'x', create_user: 'b@x.com', create_name: 'Ben', team_name: 'Sales' };
   held.set('mission_users/m-b@x.com', { ...entry, house: '', vote: 1, mission: { ...mission, title: 'โต๊ะ' } });
 });
@@ -45,13 +45,13 @@ afterEach(() => jest.useRealTimers());
 test.each([
   ['a notice', async () => ({ id: 'm-b@x.com', notification: true })],
   ['a past leaderboard', async () => ({ item: rankEntries(await readEntries('x', 'm'), result)[0]!, mission: result })],
-])('an entry that opens from %s shows the same points, in the language of its reader', async (_, propsOf) => {
+])('an entry opened from %s shows the same points, in the reader’s language', async (_, propsOf) => {
   await show(await propsOf());
   for (const text of ['+11', 'A desk', 'Dress it up', 'Ben', 'Sales']) expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
 test.each([
-  ['an address that leads elsewhere', 'm-b@x.com/vote/a'],
+  ['an id that is a path to another record', 'm-b@x.com/vote/a'],
   ['an entry that was removed', 'm-c@x.com'],
 ])('%s shows that there is no entry', async (_, id) => {
   await show({ id, notification: true });

@@ -10,7 +10,7 @@ import { readDecisions, readReported } from '../records';
 import { FlaggedPendingTab } from './FlaggedPendingTab';
 import { FlaggedResolvedTab } from './FlaggedResolvedTab';
 
-/** Moderators decide here about the pictures that colleagues have reported, of all missions. */
+/** Moderators decide here about reported entries of all missions. */
 export class FlagSubmissionScreen extends Scene<{ mission_id: string }> {
   private readonly leave = () => this.close();
 

@@ -42,7 +42,7 @@ test.each([
   ['with an empty type', '', false],
   ['of the type "user"', 'user', false],
   ['of the type "admin"', 'admin', true],
-])('somebody %s is a moderator, or goes to the village', async (_, user_type, decides) => {
+])('a user %s is a moderator, or is sent to the village', async (_, user_type, decides) => {
   await show(user_type);
   expect(jest.mocked(open).mock.calls).toEqual(decides ? [] : [['village']]);
   expect(screen.queryByText('ALLOW') !== null).toBe(decides);
@@ -50,7 +50,7 @@ test.each([
 
 test.each([
   ['is told', false],
-  ['that came too late is not told as done', true],
+  ['that came too late is not reported as done', true],
 ])('a decision %s', async (_, late) => {
   await show('admin');
   fireEvent.press(screen.getByText('DELETE'));

@@ -4,12 +4,12 @@ import { StyleSheet } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 
 interface Props {
-  /** Transparent, with its figures at the right. */
+  /** A transparent picture with its motif on the right. */
   picture: string | undefined;
   children: ReactNode;
 }
 
-/** The head of a mission's card: its cover on a ground that carries white words. */
+/** The head of a mission's card: its cover on a background for white text. */
 export const Cover = ({ picture, children }: Props) => (
   <LinearGradient colors={['#7C5CF0', '#4C32CC']} style={styles.cover}>
     <Picture source={picture} width={353} height={146} style={styles.picture} />

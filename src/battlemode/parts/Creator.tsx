@@ -5,7 +5,7 @@ import { PersonPicture } from '#/shared/people/PersonPicture';
 import { palette } from '#/shared/style/palette';
 import { frameColour } from './pictures';
 
-/** Who has sent a picture in, over its top edge. */
+/** The creator of an entry, over the picture's top edge. */
 export const Creator = ({ entry }: { entry: Entry }) => (
   <View style={[styles.band, styles.head]}>
     <View style={[styles.ring, { borderColor: frameColour(entry.house, '#EFEFEF') }]}>
@@ -24,7 +24,7 @@ export const Creator = ({ entry }: { entry: Entry }) => (
   </View>
 );
 
-/** What they have written below it. */
+/** The caption of an entry, over the picture's bottom edge. */
 export function Caption({ children }: { children: string }) {
   const { fontScale } = useWindowDimensions();
   return children ? (

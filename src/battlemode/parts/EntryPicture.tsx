@@ -7,7 +7,7 @@ import { Caption, Creator } from './Creator';
 
 interface Props {
   entry: Entry;
-  /** Lies over it. */
+  /** Shown over the picture. */
   children?: ReactNode;
 }
 

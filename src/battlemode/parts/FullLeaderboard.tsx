@@ -14,7 +14,7 @@ interface Props {
   mission: MissionTexts & { mission_id: string };
 }
 
-/** Leads to all entries of a mission. */
+/** Opens the leaderboard with all entries of a mission. */
 export function FullLeaderboard({ entries, own, mission }: Props) {
   const say = useSay();
   if (entries.length === 0) return null;

@@ -10,7 +10,7 @@ const AnimatedLiveRegion = Animated.createAnimatedComponent(LiveRegion);
 
 const STEP = 800;
 
-/** What somebody has just earned or given: it appears a moment after its veil, and settles. */
+/** Animates the points that were just earned or given, after the background has faded in. */
 export function Gain({ value }: { value: number }) {
   const [shade] = useState(() => new Animated.Value(0));
   const [size] = useState(() => new Animated.Value(2));

@@ -18,14 +18,14 @@ const SHOWN = 5;
 
 interface Props {
   result: Result;
-  /** Shows the label of the own entry too. */
+  /** Also shows the label of the user's own entry. */
   labelled?: boolean;
-  /** Stands over the title. */
+  /** Shown above the title. */
   head?: ReactNode;
   style?: ViewStyle;
 }
 
-/** How a mission has ended: the houses on their podium, the user's place and the best entries. */
+/** The result of a mission: the houses on their podium, the user's rank and the best entries. */
 export function PastMission({ result, labelled, head, style }: Props) {
   const language = useLanguage();
   const { entries, own, ...reading } = useRanking(result);

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { picturesOf } from './pictures';
 
-/** The houses in the order in which a mission has ended. */
+/** The podium with the houses in the order of a mission's result. */
 export const Podium = ({ houses: [first, second, third] }: { houses: readonly string[] }) => (
   <View style={styles.podium}>
     <Picture source={require('#/images/battle_mode/podium.png')} width={218} height={125} />
@@ -12,7 +12,7 @@ export const Podium = ({ houses: [first, second, third] }: { houses: readonly st
   </View>
 );
 
-/** Where the figures stand on its steps. */
+/** Positions of the champions on the podium. */
 const styles = StyleSheet.create({
   podium: { width: 218, height: 125, alignSelf: 'center' },
   first: { position: 'absolute', left: 79, bottom: 113 },

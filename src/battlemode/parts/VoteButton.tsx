@@ -4,15 +4,15 @@ import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 
 interface Props {
-  /** Entries that the user may still judge: grey without any. */
+  /** Number of entries that the user may still judge. The button is grey if it is 0. */
   left: number;
-  /** Stands at the corner, unless it is 0. */
+  /** Number on the corner, hidden if it is 0. */
   badge: number;
   onPress: () => void;
   children: string;
 }
 
-/** Leads to the entries of the others. */
+/** Opens the votes for other users' entries. */
 export const VoteButton = ({ left, badge, onPress, children }: Props) => (
   <View>
     <FlatButton

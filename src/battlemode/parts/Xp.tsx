@@ -10,12 +10,12 @@ export const xpBadge = publicFileUrl('images/XP_badge.png');
 interface Props {
   value: number;
   color?: string;
-  /** Of the figure, and of the badge beside it. */
+  /** Size of the number, and of the badge beside it. */
   size?: number;
   badge?: number;
 }
 
-/** What was earned: "+12" and the badge. */
+/** Earned experience: "+12" and the badge. */
 export const Xp = ({ value, color = palette.ink, size = 15, badge = 16 }: Props) => (
   <View style={styles.line}>
     <Text font="black" size={size} color={color}>

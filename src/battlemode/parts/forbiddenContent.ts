@@ -1,4 +1,4 @@
-/** What no entry may show. */
+/** Content that entries must not show. */
 export const forbiddenContent = [
   '• Nudity or other sexually suggestive content.',
   '• Hate speech, credible threats or direct attacks on an individual or group.',

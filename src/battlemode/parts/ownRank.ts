@@ -2,12 +2,12 @@ import type { UserRow } from '#/app/models';
 import type { RankedEntry } from '#/shared/battle/ranking';
 import { fullName } from '#/shared/people/names';
 
-/** Where the user stands among the entries of a mission. */
+/** The user's rank among the entries of a mission. */
 export interface OwnRank {
   rank: number | '-';
   name: string;
   house: string;
-  /** Nothing before the user has sent one in. */
+  /** Missing until the user has sent an entry. */
   entry?: RankedEntry;
 }
 

@@ -2,13 +2,13 @@ import { houseOf } from '#/shared/houses';
 import type { HouseName } from '#/shared/style/palette';
 
 interface Pictures {
-  /** Its champion: as winner, and as second or third. */
+  /** The house's champion: as the winner, and in second or third place. */
   large: number;
   small: number;
-  /** Its board on the scoreboard, by place. */
+  /** The house's board on the scoreboard, by place. */
   boards: readonly [number, number, number];
   banner: number;
-  /** At the head of its bar. */
+  /** The figure at the end of the house's bar. */
   voter: number;
   wins: number;
 }
@@ -52,9 +52,9 @@ const pictures: Record<HouseName, Pictures> = {
   },
 };
 
-/** How a house looks in battle. */
+/** Returns the pictures of a house for the battle. */
 export const picturesOf = (house_id: string | undefined): Pictures => pictures[houseOf(house_id)?.name ?? 'delphinus'];
 
-/** The frame around a picture tells its house. */
+/** Returns the colour of a house for the frames around pictures. */
 export const frameColour = (house_id: string | undefined, other = '#6200EE'): string =>
   houseOf(house_id)?.colours.main ?? other;

@@ -12,12 +12,12 @@ import { Xp } from './Xp';
 const LABEL = '#8900FF';
 
 interface FramedProps {
-  /** A question mark stands for a picture that is still to come. */
+  /** Without a picture, a question mark is shown. */
   picture: string | undefined;
   house: string | undefined;
 }
 
-/** Somebody's entry, small, in the colour of their house. */
+/** A small picture of an entry in the colour of its house. */
 export const Framed = ({ picture, house }: FramedProps) => (
   <View style={[styles.frame, { borderColor: frameColour(house) }]}>
     {picture ? (
@@ -36,7 +36,7 @@ interface EntryRowProps {
   style?: ViewStyle;
 }
 
-/** A line of a mission's leaderboard. */
+/** A row of a mission's leaderboard. */
 export const EntryRow = ({ entry, onPress, style }: EntryRowProps) => (
   <RankedPerson
     rank={entry.rank}
@@ -54,15 +54,15 @@ interface OwnRowProps {
   own: OwnRank;
   name?: string;
   nameColor?: string;
-  /** Left out, the level stands there even if the entry has a label. */
+  /** Shows the entry's label. Otherwise the level is always shown. */
   labelled?: boolean;
-  /** On a dark ground. */
+  /** Shown on a dark background. */
   striking?: boolean;
   onOpen: (entry: RankedEntry) => void;
   style?: ViewStyle;
 }
 
-/** The user's own place, which opens their entry once there is one. */
+/** The user's own row, which opens their entry if there is one. */
 export function OwnRow({ own, name, nameColor, labelled, striking, onOpen, style }: OwnRowProps) {
   const { entry } = own;
   return (

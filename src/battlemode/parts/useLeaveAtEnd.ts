@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useIsSceneFocused } from '#/shared/scene/hooks';
 
-/** Once it is known that a mission is over, its users leave for the stadium, which tells how it has ended. */
+/** Opens the stadium, which shows the result, once the mission is known to be over. */
 export function useLeaveAtEnd(isOver: boolean, leave: () => void): void {
   const isOnTop = useIsSceneFocused();
   useEffect(() => {

@@ -10,11 +10,11 @@ import { PastMission } from '../parts/PastMission';
 
 interface Props {
   result: Result;
-  /** Nothing stands between it and the stadium. */
+  /** It is the first card below the stadium. */
   first: boolean;
 }
 
-/** The last mission, and the way to those before. */
+/** The result of the last mission, with a link to earlier ones. */
 export function LastWeek({ result, first }: Props) {
   const say = useSay();
   return (

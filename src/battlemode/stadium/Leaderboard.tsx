@@ -17,15 +17,15 @@ export const SHOWN = 10;
 interface Props {
   mission: Mission;
   own: OwnRank;
-  /** Undefined until they are read. */
+  /** Undefined while loading. */
   entries?: readonly RankedEntry[];
-  /** How many the user has still to judge. */
+  /** Number of entries that the user must still judge. */
   left: number;
   onOpen: (entry: RankedEntry) => void;
   onVote: () => void;
 }
 
-/** Nobody sees who leads before they have judged all others themselves. */
+/** Hides the ranking until the user has judged all other entries. */
 const Locked = ({ left, onVote }: Pick<Props, 'left' | 'onVote'>) => (
   <>
     {left > 0 && (
@@ -58,7 +58,7 @@ const Locked = ({ left, onVote }: Pick<Props, 'left' | 'onVote'>) => (
   </>
 );
 
-/** The places of the running mission. */
+/** The ranking of the running mission. */
 export function Leaderboard({ mission, own, entries, left, onOpen, onVote }: Props) {
   const say = useSay();
   const language = useLanguage();

@@ -14,14 +14,14 @@ interface Props {
   mission: Mission;
   /** Entries that the user may still judge. */
   left: number;
-  /** Only while the user can send a picture in. */
+  /** Set if the user can send an entry. */
   onPlay?: () => void;
   onVote: () => void;
   /** Opens the user's own entry. */
   onOpen?: () => void;
 }
 
-/** What the houses are at, and what the user can do about it. */
+/** The running mission, with the user's actions. */
 export function MissionCard({ mission, left, onPlay, onVote, onOpen }: Props) {
   const language = useLanguage();
   const words = (

@@ -9,7 +9,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Where a photo for a mission comes from. The phone's own picker takes the place of the question. */
+/** Asks where to take a photo for a mission from. The phone's own picker replaces this menu. */
 export function PictureChoice({ onPick, onClose }: Props) {
   const [picking, setPicking] = useState(false);
   const [refusal, refuse] = useRefusedFiles(onClose);

@@ -16,7 +16,7 @@ import { Xp } from '../parts/Xp';
 
 interface Props {
   result: Result;
-  /** What the user's own entry has earned; nothing without one. */
+  /** Points of the user's own entry. Missing if they have sent none. */
   earned?: number;
   onClose: () => void;
 }
@@ -28,7 +28,7 @@ const Words = ({ children }: { children: string }) => (
 );
 const Large = ({ value }: { value: number }) => <Xp value={value} size={28} badge={28} />;
 
-/** Tells once who has won the last mission, and whoever took part what they have done for their house. */
+/** Shows who has won the last mission, and participants what they have earned for their house. */
 export function ResultDialog({ result, earned, onClose }: Props) {
   const say = useSay();
   const [thanked, setThanked] = useState(earned === undefined);

@@ -4,7 +4,10 @@ import { useCompany } from '#/shared/company';
 import { userTime } from '#/shared/time';
 import { useClock } from '#/shared/time/clock';
 
-/** What is left until the mission closes, which it does where the company is; empty until it is known whether one runs. */
+/**
+ * Returns the time until the mission closes, in the company's time zone. Empty until it is known whether a mission is
+ * running.
+ */
 export function useCountdown(mission: Mission | null | undefined): string {
   const { timezone } = useCompany();
   return useClock(() => (mission === undefined ? '' : countdown(userTime(timezone), mission?.createdate)));

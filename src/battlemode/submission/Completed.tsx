@@ -7,7 +7,7 @@ import { Gain } from '../parts/Gain';
 
 const FADE = 1000;
 
-/** Lies over the picture once it is in: what it has earned so far. */
+/** Shown over the picture once it was sent: the points that it has earned so far. */
 export function Completed({ xp }: { xp: number }) {
   const [shade] = useState(() => new Animated.Value(0));
   useEffect(() => Animated.timing(shade, { toValue: 1, duration: FADE, useNativeDriver: true }).start(), [shade]);

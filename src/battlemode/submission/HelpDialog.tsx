@@ -2,7 +2,7 @@ import { Dialog, Paragraph } from '#/shared/common/Dialog';
 import { Picture } from '#/shared/common/Picture';
 import { forbiddenContent } from '../parts/forbiddenContent';
 
-/** What no entry may show. */
+/** Lists the content that entries must not show. */
 export const HelpDialog = ({ onClose }: { onClose: () => void }) => (
   <Dialog
     title="These things aren't allowed"

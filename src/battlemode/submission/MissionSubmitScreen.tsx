@@ -29,7 +29,7 @@ const LONGEST_CAPTION = 40;
 
 interface Props {
   item: Mission;
-  /** The picture that was taken, chosen or drawn. */
+  /** The file of the photo or drawing. */
   imagePath: PickedFile;
 }
 
@@ -55,7 +55,7 @@ function Submission({ item: mission, imagePath: picture, onClose }: Props & { on
   const { width } = useWindowDimensions();
   const online = useOnline();
   const known = useSubmission(mission.mission_id);
-  // An entry that was refused while another scene was open comes back with its words.
+  // Restores the caption of an entry that was rejected while another scene was open.
   const [caption, setCaption] = useState(known?.caption ?? '');
   const [helps, setHelps] = useState(false);
   const page = useRef<ScrollView>(null);
@@ -113,12 +113,12 @@ function Submission({ item: mission, imagePath: picture, onClose }: Props & { on
   );
 }
 
-/** Sends a picture in for the week's mission. Whoever leaves meanwhile finds in the stadium what has become of it. */
+/** Sends an entry for the week's mission. If the user leaves before it has ended, the stadium shows the result. */
 export class MissionSubmitScreen extends Scene<Props> {
   private readonly refused = refusedSubmission(this.props.item.mission_id);
 
   private readonly leave = () => {
-    // Whoever comes back to a refused picture, could send it and does not, wants another one.
+    // Leaving while online discards the rejected picture: the user could have sent it again, and did not.
     if (this.refused && isOnline()) discardRefused(this.refused);
     open('battlestadium');
   };

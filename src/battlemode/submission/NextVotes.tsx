@@ -7,7 +7,7 @@ import { VoteButton } from '../parts/VoteButton';
 import { visitsOf } from '../records';
 import { countsFor } from './counts';
 
-/** Leads on from an own entry to those of the others. */
+/** Links from the user's own entry to the votes for others. */
 export function NextVotes({ mission }: { mission: Mission }) {
   const { company, email = '' } = useUser() ?? {};
   const { record: left = 0 } = useRecord(countUnjudged, company, mission.mission_id, email);

@@ -3,14 +3,14 @@ import type { Entry, Mission } from '#/shared/battle/records';
 import { createdAt, writtenAt } from '#/shared/time/writtenAt';
 
 interface Counts {
-  /** Entries that somebody may still judge. */
+  /** Number of entries that the user may still judge. */
   vote: number;
-  /** Those of others that have come since they last did. */
+  /** Number of other users' entries since the user last opened the votes. */
   badge: number;
 }
 
 export function countsFor(email: string, entries: readonly Entry[], { users = [] }: Pick<Mission, 'users'>): Counts {
-  // One that another phone has noted may still stand beside the last.
+  // There may be several visits of the same user from different devices.
   const visits = users.filter((user) => user.email === email);
   const seen = Math.max(0, ...visits.map(({ updatetime, timezone }) => writtenAt(updatetime, email, timezone)));
   return {

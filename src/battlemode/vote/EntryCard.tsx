@@ -18,7 +18,7 @@ interface Props {
   onHold: () => void;
 }
 
-/** The entry on top of those that follow. Nobody learns whose it is before they have voted. */
+/** The entry to judge, on top of the next ones. Its creator is hidden until the user has voted. */
 export function EntryCard({ side, entry, following, given, onHold }: Props) {
   const [loaded, setLoaded] = useState<string>();
   return (
@@ -26,7 +26,7 @@ export function EntryCard({ side, entry, following, given, onHold }: Props) {
       <View style={[styles.card, { width: side, height: side }]}>
         {entry && loaded !== entry.id && <Spinner color={palette.white} />}
         {entry && (
-          // Tells what the next vote is for.
+          // Screen readers announce the next entry.
           <LiveRegion role="status" style={StyleSheet.absoluteFill}>
             <Touch
               key={entry.id}

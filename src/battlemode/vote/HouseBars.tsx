@@ -19,14 +19,14 @@ const MARGIN = 24;
 const VOTER = 20;
 const keys = houses.map(({ house_id }) => house_id);
 
-/** How long the race is: from the margin to the window's other edge. */
+/** Returns the length of the track: from the margin to the window's other edge. */
 const useTrack = (): number => useWindowDimensions().width - MARGIN;
 
 interface BarProps {
   house: string;
   votes: number;
   length: number;
-  /** The user has voted for this house: each time it changes, its voter jumps higher. */
+  /** Number of the user's own votes for this house. When it changes, the bar's figure jumps higher. */
   cheer: number;
 }
 
@@ -36,7 +36,7 @@ function Bar({ house, votes, length, cheer }: BarProps) {
   const [size] = useState(() => new Animated.Value(1));
   useEffect(() => {
     Animated.timing(reach, {
-      // Its voter shows though nobody has voted yet.
+      // The bar's figure is visible even without votes.
       toValue: Math.max(VOTER, length) - width,
       duration: ENTRANCE,
       easing: Easing.out(Easing.quad),
@@ -66,11 +66,11 @@ function Bar({ house, votes, length, cheer }: BarProps) {
 
 interface Props {
   mission: string;
-  /** The house of the entry that the user has just voted for, and how often they have. */
+  /** The house that the user has voted for last, and the number of their votes. */
   cheered: { house?: string; votes: number };
 }
 
-/** The houses race over the week: what they lead by, and each vote while somebody looks, brings them further. */
+/** The race of the houses over the week. Their lead, and each new vote, moves them forward. */
 export function HouseBars({ mission, cheered }: Props) {
   const user = useUser();
   const width = useTrack();

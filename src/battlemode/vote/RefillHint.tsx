@@ -5,7 +5,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 
-/** Points up at the mega vote once the first ones are gone. */
+/** Explains how to refill mega votes once the first ones are used up. */
 export function RefillHint({ onClose }: { onClose: () => void }) {
   const [shade] = useState(() => new Animated.Value(0));
   useEffect(() => Animated.timing(shade, { toValue: 1, duration: 500, useNativeDriver: true }).start(), [shade]);

@@ -10,7 +10,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Sells new mega votes for a coin, once each time it opens. */
+/** Sells new mega votes for a coin. Each opening of the sheet can buy once. */
 export function RefillSheet({ onRefill, onClose }: Props) {
   const sheet = useRef<SheetControls>(null);
   const [leaving, setLeaving] = useState(false);

@@ -9,7 +9,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Asks twice before a colleague's picture is reported. */
+/** Menu and confirmation for reporting a colleague's entry. */
 export function ReportEntry({ onReport, onClose }: Props) {
   const [asks, setAsks] = useState(false);
   if (!asks)

@@ -10,7 +10,7 @@ import type { GivenVote } from './useVoting';
 const FADE = 1000;
 const LEAVES = 2800;
 
-/** Tells whose entry the user has voted for, and what it got. The last one stays. */
+/** Shows the creator of the entry, and the points that the user's vote has given it. After the last entry it stays. */
 export function VoteResult({ entry, given: { gain, last } }: { entry: KnownEntry; given: GivenVote }) {
   const [shade] = useState(() => new Animated.Value(0));
   useEffect(() => {

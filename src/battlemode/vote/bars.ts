@@ -1,22 +1,24 @@
 /** Votes by the key of a house. */
 export type Totals = Readonly<Record<string, number>>;
 
-/** The part of the track in which the houses differ when somebody begins to look. */
+/** Share of the track between the first and the last house when the scene opens. */
 const LEAD = 0.05;
-/** What a vote is worth where all houses had the same then. */
+/** Points on the screen for each vote if all houses had the same score when the scene opened. */
 const STEP = 4;
 
 interface Race {
-  /** When the scene opened. */
+  /** The scores when the scene opened. */
   first: Totals;
   now: Totals;
-  /** Of the track. */
+  /** Width of the track. */
   width: number;
-  /** How much of the week had passed by then, from 0 to 1. */
+  /** Share of the week that had passed when the scene opened, from 0 to 1. */
   part: number;
 }
 
-/** How far a house has come: as far as the week had, further by what it leads, and then with every vote. */
+/**
+ * Returns the length of a house's bar: by the time of the week, its lead when the scene opened, and each vote since.
+ */
 export function barLength(house: string, { first, now, width, part }: Race): number {
   const lead = LEAD * width;
   const totals = Object.values(first);

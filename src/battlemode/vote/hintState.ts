@@ -1,17 +1,20 @@
 import { readConfig, saveConfig } from '#/app/models/config';
 import { deviceTime } from '#/shared/time';
 
-/** 1 once the guide to the refill has shown, 0 while it is due at the next opening of the votes. */
+/** Stores 1 once the hint was shown, 0 if it is due when the votes are opened next. */
 const note = (value: 0 | 1) => saveConfig('megaVoteGuide', { value, valuestring: deviceTime() });
 
-/** Whether the guide has waited for this opening. */
+/** Whether the hint is due now. Stores that it was shown. */
 export function takeDueHint(): boolean {
   const isDue = readConfig('megaVoteGuide')?.value === 0;
   if (isDue) note(1);
   return isDue;
 }
 
-/** The last mega vote is gone for the first time: whether the guide shows now, while others follow. */
+/**
+ * Called when the user's mega votes are used up. Returns whether to show the hint now, which needs another entry;
+ * otherwise it is due when the votes are opened next. Only the first call counts.
+ */
 export function offerHint(followed: boolean): boolean {
   if (readConfig('megaVoteGuide')) return false;
   note(followed ? 1 : 0);

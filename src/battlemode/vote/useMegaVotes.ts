@@ -8,17 +8,20 @@ import { requestRefill } from '../records';
 
 const PRICE = 1;
 
-/** What the user has done to their stock, by their address. Each update sets what it leaves: a record may have it already. */
+/**
+ * Optimistic updates of the user's mega votes, by e-mail address. Each sets the remaining number instead of
+ * subtracting, because a fetched record may contain it already.
+ */
 const changedMegaVotes = new OptimisticUpdates<MegaVotes>();
 
-/** The user's mega votes for a mission; undefined until the server has answered. */
+/** Returns the user's mega votes for a mission. `stock` is undefined while loading. */
 export function useMegaVotes(mission: string) {
   const email = currentUser()?.email ?? '';
   const { record } = useRecord(readMegaVoteStock, email);
   const stock = useOptimisticRecord(changedMegaVotes, email, record)?.left;
   return {
     stock,
-    /** Takes the mega vote of a vote that is being sent. It comes back if the server refuses the vote. */
+    /** Subtracts a mega vote that is being sent, and adds it again if the server rejects it. */
     use(sent: Promise<void>): void {
       if (!stock) return;
       const use = (all: MegaVotes) => ({ left: Math.min(all.left, stock - 1) });
@@ -27,7 +30,7 @@ export function useMegaVotes(mission: string) {
     async refill(): Promise<void> {
       const user = currentUser();
       if (!user || stock !== 0) return;
-      // The back end sells nothing before it knows that the last one is gone.
+      // The back end sells new ones only after it has received the last one.
       const bought = sendMegaVotes().then(() => requestRefill(user, mission));
       spend('coin', PRICE, bought);
       await changedMegaVotes.change(

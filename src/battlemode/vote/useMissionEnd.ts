@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useLeaveAtEnd } from '../parts/useLeaveAtEnd';
 import { MissionOverError } from '../records';
 
-/** Watches what the user sends: the cloud refuses it once the mission is over. */
+/** Returns a function that wraps a write, and leaves the scene if the server rejects it because the mission is over. */
 export function useMissionEnd(leave: () => void): (sent: Promise<void>) => Promise<void> {
   const [isOver, setOver] = useState(false);
   useLeaveAtEnd(isOver, leave);

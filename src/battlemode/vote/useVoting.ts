@@ -10,14 +10,14 @@ import { judge, readUnjudged } from '../judgements';
 /** Milliseconds for which a vote is celebrated before the next entry shows. */
 const PACE = 3600;
 
-/** What the user has just given the entry that shows. */
+/** The vote that the user has just given the shown entry. */
 export interface GivenVote {
   gain: number;
-  /** No other entry follows. */
+  /** There is no next entry. */
   last: boolean;
 }
 
-/** Leads the user through the entries that they have not judged yet, the oldest first. */
+/** Steps through the entries that the user has not judged yet, oldest first. */
 export function useVoting(mission: string) {
   const user = currentUser();
   const { rows: entries, ...reading } = useAllPages(readUnjudged, user?.company, mission, user?.email);
@@ -29,7 +29,7 @@ export function useVoting(mission: string) {
   const stopPace = useRef(() => {});
   const entry = entries[index];
   const following = entries[index + 1];
-  // A report is answered later: by then another entry may show.
+  // Another entry may be shown by the time a report was sent.
   const shown = useRef(entry?.id);
   useEffect(() => {
     shown.current = entry?.id;
@@ -43,14 +43,14 @@ export function useVoting(mission: string) {
 
   return {
     entry,
-    /** To be fetched ahead. */
+    /** The next entry, whose picture is preloaded. */
     following,
     given,
     isOver: isWhole && (!entry || given?.last === true),
     reading,
     /**
-     * Gives the entry a vote, or a mega vote that leaves so many. Goes on by itself; nothing while the last one is
-     * celebrated.
+     * Votes for the entry. `left` makes it a mega vote, and is the number that remains. The next entry follows by
+     * itself. Returns undefined while the last vote is still being celebrated.
      */
     vote(left?: number): Promise<void> | undefined {
       if (!entry || given) return undefined;
@@ -62,7 +62,7 @@ export function useVoting(mission: string) {
     },
     skip() {
       if (!entry) return;
-      if (!given) inBackground(judge(entry, 'skip'), 'An entry will be shown once more');
+      if (!given) inBackground(judge(entry, 'skip'), 'An entry was not skipped');
       next();
     },
     async report(reported: KnownEntry): Promise<void> {

@@ -57,7 +57,7 @@ async function openVotes() {
   return { now, shown: () => now().entry?.create_user };
 }
 
-test('own entries and those that were judged do not show; the others do, the oldest first', async () => {
+test('shows the entries of others that the user has not judged, oldest first', async () => {
   enter('late', me, 'judged');
   documents.set(place('judged'), { ...documents.get(place('judged')), usersvote: [me] });
   documents.set(place('early'), { ...documents.get(place('late')), create_user: 'early', create_date: '2026-03-02' });
@@ -69,7 +69,7 @@ test('own entries and those that were judged do not show; the others do, the old
   expect(now().isOver).toBe(true);
 });
 
-test('the first entries show while others are on their way, which are waited for', async () => {
+test('shows the first entries while more are loading, and waits for those', async () => {
   enter('1', '2', '3', '4');
   let arrive = () => {};
   const line = new Promise<void>((resolve) => (arrive = resolve));
@@ -91,7 +91,7 @@ test('the first entries show while others are on their way, which are waited for
   expect(now().isOver).toBe(true);
 });
 
-test('a skip ends the celebration of a vote, and nothing moves on later', async () => {
+test('a skip ends the celebration of a vote, and its timer moves nothing later', async () => {
   enter('one', 'two');
   const { now, shown } = await openVotes();
   act(() => void now().vote());
@@ -108,7 +108,7 @@ test('a skip ends the celebration of a vote, and nothing moves on later', async 
   expect(shown()).toBe('two');
 });
 
-test('a report concerns the entry that was held, and moves on only from that one', async () => {
+test('a report is about the entry that was pressed, and only moves on from that one', async () => {
   enter('one', 'two', 'three');
   const { now, shown } = await openVotes();
   const held = now().entry!;
@@ -152,7 +152,7 @@ describe('mega votes', () => {
     expect((await openStock()).current.stock).toBe(stock);
   });
 
-  test('as long as nobody knows how many there are, none is bought', async () => {
+  test('none is bought before their number has loaded', async () => {
     const stock = await openStock();
     expect(stock.current.stock).toBeUndefined();
     buy(stock);
@@ -163,7 +163,7 @@ describe('mega votes', () => {
     expect(stock.current.stock).toBe(5);
   });
 
-  test('one comes back when its vote is refused', async () => {
+  test('one is returned when its vote is rejected', async () => {
     values.set('users/a@x||com', { email: me, mega_vote: 1 });
     jest.spyOn(console, 'warn').mockImplementation(() => {});
     const stock = await openStock();
@@ -196,7 +196,7 @@ describe('mega votes', () => {
     };
   }
 
-  test('a pending one is gone when the votes open again, and new ones are bought once it has arrived', async () => {
+  test('a pending one stays subtracted when the votes are opened again, and new ones are bought once the server has it', async () => {
     values.set('users/a@x||com', { email: me, mega_vote: 1 });
     const arrive = await giveLast();
     const stock = await openStock();
@@ -210,7 +210,7 @@ describe('mega votes', () => {
     expect(requests().map(({ type }) => type)).toEqual(['mega_vote', 'mega_vote_refill']);
   });
 
-  test('none is bought when the pending one is refused', async () => {
+  test('none is bought when the pending one is rejected', async () => {
     jest.spyOn(console, 'warn').mockImplementation(() => {});
     values.set('users/a@x||com', { email: me, mega_vote: 1 });
     const arrive = await giveLast();
@@ -222,7 +222,7 @@ describe('mega votes', () => {
     expect((await openStock()).current.stock).toBe(1);
   });
 
-  test('after the closing none is sold', async () => {
+  test('none is sold after the mission has closed', async () => {
     values.set('users/a@x||com', { email: me, mega_vote: 0 });
     jest.spyOn(console, 'warn').mockImplementation(() => {});
     const stock = await openStock();

@@ -31,7 +31,9 @@ interface Row extends KnownEntry {
   team: string;
 }
 
-/** The entries with what is known of their creators; those who have left have neither picture nor team. */
+/**
+ * Returns the entries with their creators' pictures and teams, which are missing for people who have left the company.
+ */
 function useRows(mission: string) {
   const company = useUser()?.company;
   const { record: entries, ...reading } = useRecord(readEntries, company, mission);
@@ -44,7 +46,7 @@ function useRows(mission: string) {
   return { rows, ...reading };
 }
 
-/** The houses as they ended, small. */
+/** A small podium of the houses. */
 const SmallPodium = ({ houses: [first, second, third] }: { houses: readonly string[] }) => (
   <View style={styles.podium}>
     {[second, first, third].map((house, place) => (
@@ -137,7 +139,7 @@ function Winners({ item, onClose }: { item: Result; onClose: () => void }) {
   );
 }
 
-/** Everybody who has sent a picture in for a mission that is over. */
+/** All entries of a mission that is over. */
 export class PreviousWinnerDetailScreen extends Scene<{ item: Result }> {
   private readonly leave = () => this.close();
 

@@ -32,7 +32,7 @@ function Winners({ onClose }: { onClose: () => void }) {
   );
 }
 
-/** How the missions have ended so far, the latest first. */
+/** Results of past missions, latest first. */
 export class PreviousWinnerScreen extends Scene {
   private readonly leave = () => this.close();
 

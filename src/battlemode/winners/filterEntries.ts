@@ -1,9 +1,9 @@
 import type { KnownEntry } from '#/shared/battle/ranking';
 
-/** A single letter would find nearly everybody. */
+/** A single letter is no search: it would match nearly all entries. */
 export const isSearch = (text: string): boolean => text.length !== 1;
 
-/** The entries of people whose name or team has a text in it, by their votes. */
+/** Returns the entries whose creator's name or team contains a text, sorted by votes. */
 export function filterEntries<Row extends Pick<KnownEntry, 'create_name' | 'vote'> & { team: string }>(
   entries: readonly Row[],
   text: string,

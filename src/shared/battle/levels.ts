@@ -1,4 +1,4 @@
-/** From how many entries on somebody is called so. */
+/** The minimum number of entries for each level. */
 const levels = [
   [61, 'All-Star'],
   [31, 'Expert'],

@@ -30,7 +30,7 @@ test.each<[string, KnownEntry[], [string, number, string][]]>([
     ],
   ],
   [
-    'the most mega votes come before being the best of a house, which nobody else is then',
+    'the most mega votes outrank being the best of a house, and no other entry gets that label',
     [
       entry('a', leonos, 9, { megavote_count: 1 }),
       entry('b', leonos, 8),
@@ -45,7 +45,7 @@ test.each<[string, KnownEntry[], [string, number, string][]]>([
     ],
   ],
   [
-    'the first submission is told by its time, and a house that nobody knows is Corvus',
+    'the first submission is decided by its time, and an unknown house is Corvus',
     [
       entry('a', 'elsewhere', 5, { megavote_count: 0 }),
       entry('b', delphinus, 4),
@@ -77,9 +77,9 @@ test.each([
   [31, 'Expert'],
   [60, 'Expert'],
   [61, 'All-Star'],
-])('with %s entries somebody is called %s', (entries, level) => expect(levelOf(entries)).toBe(level));
+])('the level after %s entries is %s', (entries, level) => expect(levelOf(entries)).toBe(level));
 
-test('somebody judges the entries of others, each once', () => {
+test('a user can judge the entries of others, each once', () => {
   expect(mayJudge('me', entry('you', leonos, 0))).toBe(true);
   expect(mayJudge('me', entry('me', leonos, 0))).toBe(false);
   expect(mayJudge('me', entry('you', leonos, 0, { usersvote: ['her', 'me'] }))).toBe(false);
@@ -107,7 +107,7 @@ describe('the houses', () => {
     expect(standings(keys, scores).map(({ house, vote }) => [house, vote])).toEqual(expected),
   );
 
-  test('of equal ones the stadium shows the one that came last', () => {
+  test('of houses with equal scores, the stadium shows the one whose score arrived last', () => {
     expect(leaderOf([], [])).toBeUndefined();
     const first = [score(corvus, 5), score(leonos, 5)];
     const known = withNewcomers([], first);

@@ -7,10 +7,10 @@ export interface KnownEntry extends Entry {
   id: string;
 }
 
-/** An entry as leaderboards show it: its votes are raised by what the mission gives each entry. */
+/** An entry in a leaderboard. Its votes include the points that the mission gives each entry. */
 export interface RankedEntry extends KnownEntry {
   rank: number;
-  /** What it stands out by, or nothing. */
+  /** Its award, such as "First Submission". May be empty. */
   label: string;
 }
 
@@ -18,15 +18,15 @@ const MOST_MEGA_VOTES = 'Most Mega-Votes';
 const FIRST = 'First Submission';
 const titleOf = (house: string) => houseOf(house)?.title ?? 'Corvus';
 
-/** The entries that lead their houses. */
+/** Returns the id of each house's best entry. */
 const leadersOf = (ordered: readonly KnownEntry[]): Map<string, string> =>
   new Map(ordered.toReversed().map(({ id, house }) => [titleOf(house), id]));
 
-/** The first of the entries that were sent in first. */
+/** Returns the id of the entry that was created first. */
 const firstOf = (entries: readonly KnownEntry[], when: WrittenAt): string | undefined =>
   oldestFirst(entries, createdAt, when)[0]?.id;
 
-/** Orders the entries of a mission, as they were read, and tells what each stands out by. An entry has one label. */
+/** Sorts a mission's entries by their votes, and gives each at most one label. */
 export function rankEntries(
   entries: readonly KnownEntry[],
   mission: Pick<Mission, 'xp'>,
@@ -44,6 +44,6 @@ export function rankEntries(
   return ordered.map((entry, place) => ({ ...entry, rank: place + 1, label: labelOf(entry) }));
 }
 
-/** Whether somebody may still judge an entry. */
+/** Whether a user may still judge an entry. */
 export const mayJudge = (email: string, { create_user, usersvote = [] }: Entry): boolean =>
   create_user !== email && !usersvote.includes(email);

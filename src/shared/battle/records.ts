@@ -1,4 +1,4 @@
-/** What a mission asks for, in English, in Thai, and by language code. */
+/** A mission's texts in English, in Thai, and by language code. */
 export interface MissionTexts {
   title_en?: string;
   title_th?: string;
@@ -8,19 +8,22 @@ export interface MissionTexts {
   descriptions?: Readonly<Record<string, string>>;
 }
 
-/** Somebody who has opened the votes of a mission, and when they last did. */
+/** A user who has opened the votes of a mission, and when they last did. */
 export interface Visit {
   email: string;
   updatetime: string;
   timezone?: number;
 }
 
-/** What the houses do in a week. Times in all these records are those of whoever wrote them, whose time zone newer ones name. */
+/**
+ * The houses' mission of a week. All times in these records are local to their author. Newer records have the author's
+ * UTC offset in `timezone`.
+ */
 export interface Mission extends MissionTexts {
   mission_id: string;
   active: boolean;
   createdate: string;
-  /** What an entry is worth before anybody has voted for it. */
+  /** Points that each entry gets in addition to its votes. */
   xp: number;
   /** "upload_image" for photos; anything else is drawn. */
   type: string;
@@ -30,13 +33,13 @@ export interface Mission extends MissionTexts {
   users?: readonly Visit[];
 }
 
-/** A mission as an entry remembers it, with its texts in the entrant's language. */
+/** An entry's copy of its mission, with the texts in the entrant's language. */
 export interface MissionCopy extends Omit<Mission, 'users'> {
   title: string;
   description: string;
 }
 
-/** Somebody's picture for a mission. */
+/** A user's picture for a mission. */
 export interface Entry {
   mission_id: string;
   company: string;
@@ -49,22 +52,22 @@ export interface Entry {
   caption: string;
   images: string;
   images_small?: string;
-  /** As it was when the picture was sent. */
+  /** The mission as it was when the picture was sent. */
   mission?: MissionCopy;
   /** The back end sums it from the vote records. */
   vote: number;
-  /** Which of the entrant's entries it is. */
+  /** Number of this entry among all entries of the entrant, from 1. */
   qty?: number;
-  /** Who has voted, skipped it or reported it. */
+  /** E-mail addresses of users who have voted for it, skipped it or reported it. */
   usersvote?: readonly string[];
-  /** Phones count them as they vote. */
+  /** Number of mega votes. The app increments it with each one. */
   megavote_count?: number;
   updatedate?: string;
   report?: boolean;
   report_date?: string;
 }
 
-/** What somebody has given an entry. */
+/** A user's vote for an entry. */
 export interface EntryVote {
   vote: number;
   email: string;
@@ -74,27 +77,27 @@ export interface EntryVote {
   name: string;
 }
 
-/** What a house has gathered in a mission. */
+/** A house's score in a mission. */
 export interface HouseScore {
   company: string;
   mission_id: string;
   house: string;
   vote: number;
-  /** Until the next mission opens. */
+  /** True until the next mission opens. */
   active: boolean;
 }
 
-/** How a mission has ended. */
+/** The result of a mission. */
 export interface Result extends Omit<Mission, 'active' | 'users' | 'type'> {
   company: string;
   /** Keys of the houses, the winner first. */
   house: readonly string[];
   house_data: readonly { house: string; vote: number }[];
-  /** Who has seen it. */
+  /** E-mail addresses of users who have seen it. */
   users?: readonly string[];
 }
 
-/** What a moderator has decided about a reported entry. */
+/** A moderator's decision about a reported entry. */
 export interface Decision extends Entry {
   id: string;
   createdate: string;
@@ -102,7 +105,7 @@ export interface Decision extends Entry {
   type?: 'delete';
 }
 
-/** How many mega votes somebody starts with, and gets for a coin. */
+/** Number of mega votes that each user starts with, and gets for a coin. */
 export const MEGA_VOTES = 2;
 
 export const entriesPath = 'mission_users';

@@ -1,10 +1,10 @@
 import { numberOr } from '#/shared/records/numberOr';
 import type { Entry, HouseScore, Mission } from './records';
 
-/** What an entry gets for a vote. */
+/** Points of an entry for a vote and for a mega vote. */
 export const VOTE = 1;
 export const MEGA_VOTE = 5;
-/** What a house gets for winning, besides its score. */
+/** Points of the winning house, in addition to its score. */
 export const PRIZE = 100;
 
 export interface Standing {
@@ -16,7 +16,7 @@ type Score = Pick<HouseScore, 'house' | 'vote'>;
 
 const highestFirst = (a: Standing, b: Standing) => b.vote - a.vote;
 
-/** What the houses have gathered, the first one leading; equal ones keep their order. */
+/** Returns the houses' scores, highest first. Houses with equal scores keep their order. */
 export const standings = (houses: readonly string[], scores: readonly Score[]): Standing[] =>
   houses
     .map((house) => ({
@@ -25,16 +25,16 @@ export const standings = (houses: readonly string[], scores: readonly Score[]): 
     }))
     .sort(highestFirst);
 
-/** What an entry earns its house. */
+/** Returns the experience that an entry earns for its house. */
 export const xpOf = ({ vote }: Pick<Entry, 'vote'>, { xp }: Pick<Mission, 'xp'>): number =>
   numberOr(0, vote) + numberOr(0, xp);
 
-/** Houses in the order in which their scores have become known. */
+/** Adds new houses to the known ones, in the order in which their scores have arrived. */
 export const withNewcomers = (known: readonly string[], scores: readonly Score[]): string[] => [
   ...new Set([...known, ...scores.map(({ house }) => house)]),
 ];
 
-/** The house with the highest score; of equal ones the last that has come. */
+/** Returns the house with the highest score. Of several, the one whose score has arrived last. */
 export function leaderOf(known: readonly string[], scores: readonly Score[]): string | undefined {
   const [leader] = standings(known.toReversed(), scores);
   return leader?.house;

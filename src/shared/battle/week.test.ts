@@ -13,7 +13,7 @@ test.each([
   expect(countdown(now, '2026-03-02 08:00:00')).toBe(`${days} days : ${hours} hours : ${minutes} min`);
 });
 
-test('without a mission nothing is left, and one that began at the weekend has the week before it', () => {
+test('no time is left without a mission, and one created at the weekend has the next week', () => {
   expect(countdown('2026-03-04 10:30:00', undefined)).toBe('0 days : 0 hours : 0 min');
   expect(countdown('2026-03-08 17:00:00', '2026-03-08 12:00:00')).toBe('5 days : 0 hours : 0 min');
 });
@@ -23,7 +23,7 @@ test.each([
   ['2026-03-09 08:00:00', '4 days : 9 hours : 0 min'],
   ['2026-03-13 16:59:00', '0 days : 0 hours : 1 min'],
   ['2026-03-14 12:00:00', '0 days : 0 hours : 0 min'],
-])('at %s a mission that was written on the Friday before has %s left', (now, left) =>
+])('at %s a mission that was created on the Friday before has %s left', (now, left) =>
   expect(countdown(now, '2026-03-06 10:00:00')).toBe(left),
 );
 
