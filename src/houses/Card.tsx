@@ -17,7 +17,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** One matter of a house on white, perhaps with a way to more of it. */
+/** A white card about one topic of a house, with an optional link. */
 export const Card = ({ title, link, children }: Props) => (
   <View style={styles.card}>
     {title && (

@@ -10,7 +10,7 @@ interface Props {
   size: number;
 }
 
-/** Somebody's picture with the badge of their level and house. */
+/** A member's picture with the badge of their level and house. */
 export const MemberPicture = ({ member: { image, star, isManager }, house_id, size }: Props) => (
   <View>
     <Avatar picture={image} size={size} />

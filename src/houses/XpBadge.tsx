@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 
-/** How much experience something brought, on a green diamond. */
+/** Earned experience on a green diamond. */
 export const XpBadge = ({ children }: { children: string }) => (
   <View style={styles.room}>
     <View style={styles.diamond} />

@@ -17,13 +17,13 @@ test.each([
   [0, 100, 0],
   [1, 100, 14],
   [50, 100, 136],
-  // It may outgrow its track.
+  // It can be longer than the track.
   [200, 100, 544],
   [50, 0, 0],
   [0, 0, 0],
 ])('%d XP of %d make a bar of %d points', (xp, target, width) => expect(barWidth(xp, target, 272)).toBe(width));
 
-test('a company speaks for its houses where it has written something', () => {
+test('a company’s own texts replace the default ones', () => {
   const common = { about_en: 'common', about_th: 'ทั่วไป', about: { ms: 'biasa' } };
   const house = { company: 'c', house: corvus, about_en: 'own', about_th: '' };
   const read = (custom_status: unknown) =>
@@ -43,7 +43,7 @@ const person = (email: string, house: string, star?: number, onegem?: number) =>
   powerup: { onegem },
 });
 
-test('the most engaged members come first, and a new one is there before the list knows of it', () => {
+test('the most engaged members come first, and a new member is listed before the fetched list contains them', () => {
   const users = [
     person('ann', corvus, 1),
     person('bob', leonos, 3),
@@ -59,7 +59,7 @@ test('the most engaged members come first, and a new one is there before the lis
   ]);
 });
 
-test('the search names the shown house always, and others with whom it finds there', () => {
+test('the search always lists the shown house, and others only with results', () => {
   const people = [
     ['Ann', 'Bell', leonos],
     ['Joanna', 'Reed', corvus],
@@ -81,7 +81,7 @@ test('the search names the shown house always, and others with whom it finds the
   ]);
 });
 
-test('the phone keeps a house, whatever else its record holds', async () => {
+test('a house is cached even if its record has other fields', async () => {
   signInAs({ company: 'x' });
   records.set(`houses/${corvus}`, { about_en: 'common', sort: 3 });
   documents.set(`houses/x${corvus}`, { company: 'x', house: corvus, members: 4 });
@@ -89,7 +89,7 @@ test('the phone keeps a house, whatever else its record holds', async () => {
   expect(cachedHouse(corvus)).toMatchObject({ about_en: 'common', house_member: 4 });
 });
 
-test('the phone keeps nothing of a house for somebody from another company', () => {
+test('a cached house is not shown to a user of another company', () => {
   signInAs({ company: 'x' });
   cacheHouse('x', corvus, { house_member: 3 });
   expect(cachedHouse(corvus)?.house_member).toBe(3);

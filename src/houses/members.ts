@@ -14,7 +14,7 @@ export interface Member {
   isManager: boolean;
 }
 
-/** Whoever can give gems leads people, however many are left. */
+/** Users who can give gems are managers, even if they have none left. */
 const isManager = ({ powerup }: Stored): boolean => powerup?.onegem !== undefined && powerup.onegem !== null;
 
 export const memberOf = (user: Stored): Member => ({
@@ -30,7 +30,10 @@ interface Placed {
   house_id?: string | null;
 }
 
-/** The members of a house, the most engaged first. The list may be older than the user's own placement. */
+/**
+ * Returns the members of a house, the most engaged first. The current user's own house is taken from `user`, because
+ * the list may be older.
+ */
 export const membersOf = (users: readonly Stored[], house_id: string, user: Placed | undefined): Member[] =>
   users
     .filter(({ email, house }) => (email === user?.email ? user?.house_id : house) === house_id)

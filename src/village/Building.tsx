@@ -10,14 +10,14 @@ interface Props {
   place: Box;
   sight: BuildingImages;
   lower?: number;
-  /** Without it, it is a picture. */
+  /** Without it, the building is only a picture. */
   onPress?: () => void;
-  /** What stands behind it, and what is seen before or over it. */
+  /** Shown behind the building, and over it. */
   behind?: ReactNode;
   children?: ReactNode;
 }
 
-/** A building of the village, which can be entered. */
+/** A building of the village that the user can enter. */
 export const Building = ({ label, place, sight, lower, onPress, behind, children }: Props) => (
   <View style={[placeOf(place), styles.place]}>
     {behind}

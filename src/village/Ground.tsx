@@ -5,7 +5,7 @@ import { useClock } from '#/shared/time/clock';
 import { useWeather } from '#/shared/weather/here';
 import { layout } from './layout';
 
-/** The land at this hour, with what has fallen on it. */
+/** The map's picture for this time of day, with rain or snow. */
 export function Ground() {
   const weather = useWeather();
   const sheet = weather === 'Snow' ? layout.snow : weather.startsWith('Rainy') ? layout.rain : undefined;
@@ -17,5 +17,5 @@ export function Ground() {
   );
 }
 
-// Somewhat larger than the map: its edge may lie between two pixels, and let the dark behind it through.
+// Slightly larger than the map: if its edge is between two pixels, the dark background would show through.
 const styles = StyleSheet.create({ ground: { position: 'absolute', inset: -4, pointerEvents: 'none' } });

@@ -71,7 +71,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Shows a newcomer around the village. */
+/** Introduces new users to the village. */
 export function Guide({ page, onNext, onFinish, onClose }: Props) {
   const say = useSay();
   const { width, height } = useWindowDimensions();

@@ -16,12 +16,12 @@ export const placeOf = ([width, height, top, left]: Box): ViewStyle => ({
 
 interface Props {
   sight: BuildingImages;
-  /** Points by which it stands lower than its place. */
+  /** Points by which the picture is moved down. */
   lower?: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Fills its place, and looks as it does at this hour and in this weather. */
+/** Fills its box with the picture for this time of day and weather. */
 export function SightView({ sight: { day, night, snow }, lower = 0, style }: Props) {
   const isNight = useClock(timeOfDay) === 'night';
   const snows = useWeather() === 'Snow';

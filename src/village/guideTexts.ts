@@ -6,7 +6,7 @@ interface SightToSee {
   detail: Wording;
 }
 
-/** What the guide tells of each building. */
+/** The guide's texts about each building. */
 export const sightsToSee: readonly SightToSee[] = [
   {
     picture: require('#/images/village_guide/guidem-house.png'),

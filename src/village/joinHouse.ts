@@ -5,13 +5,16 @@ import { houseOf } from '#/shared/houses';
 import { namedHouses } from '#/shared/houses/named';
 import type { CompanyHouse } from '#/shared/houses/records';
 
-/** Whether the common questions lead into a company's houses: not where they are its own, as Leonos tells by its text. */
+/**
+ * Whether the placement questions lead to the company's houses. They don't if the company has its own houses, which
+ * have a text for Leonos.
+ */
 export function hasCommonHouses(records: readonly CompanyHouse[]): boolean {
   const leonos = records.find(({ house }) => house === namedHouses.leonos.house_id);
   return leonos !== undefined && !leonos.about_en;
 }
 
-/** Where somebody goes on who has no house yet, or whose birthday their house does not know. */
+/** Returns the next scene of the placement for a user without a house or without a birthday. */
 export function missingStep(user: Pick<UserRow, 'house_id' | 'birthday'> | undefined) {
   if (!houseOf(user?.house_id)) return 'housesstep';
   return user?.birthday ? undefined : 'housebirthday';

@@ -1,6 +1,6 @@
 import type { Layout } from './layout';
 
-/** These phones draw no larger picture in one piece. */
+/** Android phones can't draw larger pictures. */
 export const layout: Layout = {
   size: { width: 2048, height: 1900 },
   maps: {

@@ -10,7 +10,7 @@ export interface Layout {
   giftShop: Box;
   university: Box;
   track: Box;
-  /** Over the track. */
+  /** Above the running track. */
   balloon: Box;
   townHall: Box;
   stadium: Box;

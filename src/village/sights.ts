@@ -1,4 +1,4 @@
-/** What stands in the village whoever leads. */
+/** Pictures of the buildings that are the same for every leading house. */
 export const sights = {
   shop: {
     day: require('#/images/village/running_shop.png'),

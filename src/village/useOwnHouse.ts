@@ -9,14 +9,17 @@ import { readMap } from '#/shared/village/mapRow';
 
 const [WAIT, STAYS] = [1000, 5000];
 
-/** Whether the levels of a house have moved on since the last visit, as it has more members now. */
+/**
+ * Stores the thresholds of the house's levels, and returns whether they have changed since the last visit, because it
+ * has more members now.
+ */
 function noteLadder(ladder: string): boolean {
   const seen = readConfig('houseLevelToast')?.valuestring;
   saveConfig('houseLevelToast', { valuestring: ladder });
   return Boolean(seen) && seen !== ladder;
 }
 
-/** Celebrates a new level of the user's house, and tells for a moment when its next levels have become dearer. */
+/** Celebrates a new level of the user's house, and returns for a moment that its next levels need more experience. */
 export function useOwnHouse(): { hasNewLadder: boolean } {
   const user = useUser();
   const after = useTimers();

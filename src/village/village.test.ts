@@ -9,7 +9,7 @@ test.each([
   ['Corvus', corvus, [corvus, delphinus, leonos]],
   ['Delphinus', delphinus, [delphinus, corvus, leonos]],
   ['no house', undefined, [corvus, delphinus, leonos]],
-])('somebody of %s sees their house in the middle', (_, own, [centre, left, right]) => {
+])('a member of %s sees their house in the middle', (_, own, [centre, left, right]) => {
   expect(placesOf(own)).toEqual([
     [centre, 'centre'],
     [left, 'left'],

@@ -12,7 +12,7 @@ async function answer(page: Page, choices: readonly string[], from = 1): Promise
   }
 }
 
-test('a newcomer is placed by nine answers, and what they do for their house reaches its members', async ({
+test('a new user gets a house by nine answers, and what they earn for it is shown to its members', async ({
   page,
   otherPhone,
 }) => {
@@ -24,7 +24,7 @@ test('a newcomer is placed by nine answers, and what they do for their house rea
   await showsScene(page, 'houseselection');
   await press(page, 'NEXT');
   await answer(page, ['Getting to know my coworkers', 'Schedule a meeting to meet the team']);
-  // On second thoughts.
+  // The user changes an answer.
   await showsScene(page, 'housequiz3');
   await press(page, 'BACK');
   await showsScene(page, 'housequiz2');
@@ -78,7 +78,7 @@ test('a newcomer is placed by nine answers, and what they do for their house rea
   await expect(colleague.getByText('Super Recognition: Thanks written with care (1)')).toBeVisible();
 });
 
-test('who leaves before the last step has no house yet', async ({ page }) => {
+test('leaving before the last step assigns no house', async ({ page }) => {
   await firstVisit(page, { as: newcomer });
   const answers = [1, 1, 1, 1, 1, 3, 1, 3];
   await signedIn(page, { as: newcomer, scene: 'housequiz9', props: { answers } });
@@ -88,7 +88,7 @@ test('who leaves before the last step has no house yet', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'House of Delphinus' })).toBeVisible();
 });
 
-test('where birthdays are not asked for, the ninth answer places; whoever leaves meanwhile is left alone', async ({
+test('without the question for a birthday, the ninth answer assigns the house; leaving meanwhile opens no other scene', async ({
   page,
 }) => {
   await page.clock.install();

@@ -19,11 +19,11 @@ test.use({ timezoneId: 'Asia/Bangkok' });
 interface Place {
   button: string;
   scene: string;
-  /** What its bubble shows. */
+  /** Pictures of its notices. */
   bubble: RegExp;
-  /** Where the phone notes what was seen there. */
+  /** The device's settings that store what was seen there. */
   marker: number;
-  /** Leads through what greets whoever comes for the first time. */
+  /** Closes what is shown at a first visit. */
   greeted?: (page: Page) => Promise<void>;
 }
 
@@ -33,7 +33,7 @@ const pressing =
     for (const name of names) await press(page, name);
   };
 
-/** A card that was not read to its end is there again at the next visit. */
+/** Closes a card with the back button. It was not read to its end, so it is shown again at the next visit. */
 const puttingCardAway = async (page: Page) => {
   const card = page.getByRole('dialog');
   await card.waitFor();
@@ -68,13 +68,13 @@ const places: readonly Place[] = [
   { button: 'My House', scene: 'houses', bubble: /Lv-Up-Leonos|Leonus-Noti/, marker: 9 },
 ];
 
-/** What two buildings tell only when the first of their news was seen: new guests, and the first day of a month. */
+/** Notices that two buildings show only after their first one was seen: new guests, and the first day of a month. */
 const secondNews = (today: string): Place[] => [
   { ...places[1]!, marker: 11 },
   ...(today.endsWith('-01') ? [{ ...places[2]!, marker: 13 }] : []),
 ];
 
-/** The buildings that have something new. */
+/** Returns the buildings with a notice. */
 const withNews = async (page: Page): Promise<string[]> => {
   const pictures = await page.locator('img').evaluateAll((all) => all.map((one) => (one as HTMLImageElement).src));
   return places.filter(({ bubble }) => pictures.some((picture) => bubble.test(picture))).map(({ button }) => button);
@@ -86,7 +86,7 @@ const noted = (page: Page, marker: number) =>
     return key ? localStorage.getItem(key) : null;
   }, marker);
 
-/** Some stand beyond the window, where the map would have to be moved first. */
+/** Opens a building by a click event, because some are outside of the window. */
 const enter = (page: Page, button: string) =>
   page.getByRole('button', { name: button, exact: true }).dispatchEvent('click');
 
@@ -101,13 +101,13 @@ async function visit(page: Page, { button, scene, marker, greeted }: Place, isFi
   await showsScene(page, 'village');
 }
 
-/** The moment in Bangkok, or so many days later, as records have it. */
+/** The local time in Bangkok as records store it, now or some days later. */
 const present = async (days = 0): Promise<string> => {
   const now = Date.parse((await cloudClock({ by: 0 })).now);
   return new Date(now + (7 + 24 * days) * 3_600_000).toISOString().slice(0, 19).replace('T', ' ');
 };
 
-/** A colleague does once more, now, what somebody has done before. */
+/** Repeats a colleague's earlier action with the current time. */
 async function again(collection: string, equal: Record<string, unknown>, now: Record<string, unknown>): Promise<void> {
   const [earlier] = await documentsOf(collection, equal);
   await addDocuments(collection, [{ ...earlier, ...now }]);
@@ -118,7 +118,7 @@ const colleague = { company: 'demo', create_user: 'thai@demo.test' };
 const post = async () =>
   again('townhall', { company: 'demo', delete: false }, { ...colleague, create_date: await present(), timezone: 7 });
 
-/** Something happens in every building. */
+/** Creates something new in every building. */
 async function makeNews(): Promise<void> {
   await post();
   const time = await present();
@@ -133,7 +133,7 @@ async function makeNews(): Promise<void> {
   await overtake(time.slice(0, 10));
 }
 
-/** Somebody of the last house runs just so far that it leads the month. */
+/** Makes a runner of the last house run just far enough for their house to lead the month. */
 async function overtake(date: string): Promise<void> {
   const races = await documentsOf('running_track_month_house', { company: 'demo', date: date.slice(0, 7) });
   const [last, ...others] = races.toSorted((one, other) => Number(one.distance) - Number(other.distance));
@@ -141,7 +141,7 @@ async function overtake(date: string): Promise<void> {
   const members = users.filter(({ house }) => house === last!.house).map((user) => user.email);
   const runners = await documentsOf('users_running', { company: 'demo' });
   const email = runners.map((runner) => String(runner.email)).find((runner) => members.includes(runner))!;
-  // More than anybody has walked today, so that it makes up for what it takes the place of.
+  // More than anybody has walked today, because it replaces an existing distance.
   const distance = Number(others.at(-1)!.distance) - Number(last!.distance) + 30_000;
   const day = { email, company: 'demo', date, yearmonth: date.slice(0, 7), distance };
   await setDocument(`running_track_day/${email}-${date}`, { ...day, distance_main: day.distance });
@@ -150,11 +150,11 @@ async function overtake(date: string): Promise<void> {
   expect((await fetch(service, { method: 'POST', headers: { access_key: 'demo' }, body })).ok).toBe(true);
 }
 
-test('each building tells what is new until it was visited, and never tells it again', async ({ page }) => {
+test('each building shows its notice until it was visited, and never again', async ({ page }) => {
   const all = places.map(({ button }) => button);
   await firstVisit(page);
   await expect.poll(() => withNews(page)).toEqual(all);
-  // Only a letter waits there at first.
+  // At first, only the welcome letter is shown.
   await enter(page, 'University');
   await showsScene(page, 'universitycongrate');
   await page.goBack();
@@ -167,7 +167,7 @@ test('each building tells what is new until it was visited, and never tells it a
   await expect.poll(() => withNews(page)).toEqual(all);
   for (const place of places) await visit(page, place, false);
 
-  // The bubble of a newer post shows that the village has asked for news everywhere.
+  // The notice of a newer post shows that all notices were loaded again.
   await post();
   await open(page, { scene: 'village' });
   await expect.poll(() => withNews(page)).toEqual(['Town Hall']);

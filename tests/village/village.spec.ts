@@ -3,14 +3,14 @@ import { documentOf, firstVisit, press, setDocument, showsScene } from '../suppo
 
 const shop = (page: Page) => page.getByRole('button', { name: 'Gift Shop' });
 
-test('the map moves to the gift shop, which opens, and is found where it was left', async ({ page }) => {
+test('the map can be moved to the gift shop, and keeps its position for the next visit', async ({ page }) => {
   await firstVisit(page);
   const { width, height } = page.viewportSize()!;
   const before = (await shop(page).boundingBox())!;
   expect(before.x).toBeGreaterThan(width / 2);
 
   let moved = before;
-  // On a busy machine the map may not take a finger yet.
+  // On a busy machine, the map may not react to touches yet.
   await expect(async () => {
     await page.mouse.move(width - 20, height / 2);
     await page.mouse.down();
@@ -29,7 +29,7 @@ test('the map moves to the gift shop, which opens, and is found where it was lef
   await expect.poll(async () => Math.abs((await shop(page).boundingBox())!.x - moved.x)).toBeLessThan(2);
 });
 
-test('a wheel zooms in, and out again no farther than the map fills the window', async ({ page }) => {
+test('the mouse wheel zooms in, and out only as far as the map fills the window', async ({ page }) => {
   await firstVisit(page);
   const { width, height } = page.viewportSize()!;
   const size = async () => (await page.getByRole('button', { name: 'My House' }).boundingBox())!.width;
@@ -43,7 +43,7 @@ test('a wheel zooms in, and out again no farther than the map fills the window',
   await expect.poll(size).toBeCloseTo(first, 0);
 });
 
-test('the stadium and the house lead to their pages', async ({ page }) => {
+test('the stadium and the house open their pages', async ({ page }) => {
   await firstVisit(page);
   await press(page, 'Battle Stadium');
   await showsScene(page, 'battlestadium');
@@ -55,7 +55,7 @@ test('the stadium and the house lead to their pages', async ({ page }) => {
   await showsScene(page, 'houses');
 });
 
-test('whose company has houses of its own is not led into the common questions', async ({ page }) => {
+test('the placement questions do not open if the company has its own houses', async ({ page }) => {
   const { id, ...leonos } = await documentOf('houses', { company: 'demo', house_name: 'Leonos' });
   await setDocument(`houses/${id}`, { ...leonos, about_en: 'The house of everybody in Bangkok' });
   await firstVisit(page, { as: 'newcomer@demo.test' });
@@ -66,7 +66,7 @@ test('whose company has houses of its own is not led into the common questions',
   await expect(page.getByRole('button', { name: 'JOIN A HOUSE' })).toBeHidden();
 });
 
-test('the balloon leads to the running track below it', async ({ page }) => {
+test('the balloon opens the running track below it', async ({ page }) => {
   await firstVisit(page);
   const track = page.getByRole('button', { name: 'Running Track' });
   await track.hover();

@@ -4,13 +4,13 @@ import { searchAmong } from '#/shared/people/search';
 
 export const LETTERS = 3;
 
-/** The shown house first, then the others in the order of their keys. */
+/** Returns the keys of all houses, the shown one first. */
 const inOrder = (shown: string): string[] => {
   const others = houses.map(({ house_id }) => house_id).filter((house_id) => house_id !== shown);
   return [shown, ...others];
 };
 
-/** Finds people by name in all three houses. The shown house is always named, the others only with whom they have. */
+/** Finds people by name in all three houses. The shown house is always listed, the others only with results. */
 export function searchHouses<P extends Person>(people: readonly P[], shown: string) {
   const find = searchAmong(people, { letters: LETTERS });
   return (text: string): { house_id: string; found: P[] }[] => {

@@ -51,7 +51,7 @@ function Achievements({ onBack }: { onBack: () => void }) {
   );
 }
 
-/** What members can do for their house, and how much it brings. */
+/** Achievements of members, and the experience that they earn for their house. */
 export class AchievementXpScreen extends Scene {
   override render() {
     return (

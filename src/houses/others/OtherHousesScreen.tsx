@@ -53,7 +53,7 @@ function OtherHouses({ onBack }: { onBack: () => void }) {
   );
 }
 
-/** All three houses. It takes the place of a house's page, which comes back silently. */
+/** All three houses. Replaces the page of a house, which opens without its sound when the user returns. */
 export class OtherHousesScreen extends Scene<{ house_id: string }> {
   private readonly back = (): void => open('houses', { house_id: this.props.house_id, no_sound: true });
 

@@ -7,7 +7,10 @@ export interface ListedAchievement extends Achievement {
 
 const inOrder = ({ xp = Number.POSITIVE_INFINITY }: Achievement) => xp;
 
-/** What earns the company's houses experience, from the least on. All of them climb the ladder of the first. */
+/**
+ * Reads the achievements that earn experience for the company's houses, lowest first. All houses use the levels of the
+ * first one.
+ */
 export async function readAchievements(_: undefined, company: string): Promise<{ rows: ListedAchievement[] }> {
   const house = await readCompanyHouse(company, houses[0].house_id);
   if (!house?.rang_id) return { rows: [] };

@@ -13,7 +13,7 @@ import { Card } from '../Card';
 import { cachedUpdates, dayOf, newUpdates, readUpdates } from './readUpdates';
 import { Update } from './Update';
 
-/** What the user saw last time stays for a moment, then the news come and shake one after another. */
+/** Milliseconds for which the cached updates are shown, until the first new one shakes, and between two of them. */
 const [NEWS, FIRST_SHAKE, NEXT_SHAKE] = [1500, 1500, 1000];
 
 const More = ({ onPress }: { onPress: () => void }) => {
@@ -27,7 +27,7 @@ const More = ({ onPress }: { onPress: () => void }) => {
   );
 };
 
-/** The updates of a house by their days, newest first. */
+/** The updates of a house by date, newest first. */
 export function Updates({ company, house_id }: { company: string; house_id: string }) {
   const say = useSay();
   const pages = usePages(readUpdates, company, house_id);
@@ -72,7 +72,7 @@ export function Updates({ company, house_id }: { company: string; house_id: stri
 
 const styles = StyleSheet.create({
   day: { marginTop: 8 },
-  // As high as a few updates.
+  // Reserves the height of a few updates while they are loading.
   room: { minHeight: 220, justifyContent: 'center' },
   more: { height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -8,7 +8,7 @@ export interface ListedUpdate extends HouseUpdate {
 
 type Page = Awaited<ReturnType<typeof readHouseUpdates>>;
 
-/** A page of what a house's members have earned; the phone keeps the first. */
+/** Reads a page of updates about what members have earned for their house, and caches the first page. */
 export async function readUpdates(next: Page['next'], company: string, house_id: string) {
   const page = await readHouseUpdates(company, house_id, next);
   const rows = page.rows.map(({ id, data }): ListedUpdate => ({ ...data, id }));
@@ -16,13 +16,13 @@ export async function readUpdates(next: Page['next'], company: string, house_id:
   return { rows, next: page.next };
 }
 
-/** The day of an update where the reader is. */
+/** Returns the date of an update on the reader's device. */
 export const dayOf = ({ update, timezone }: ListedUpdate, companysZone: number): string =>
   deviceDay(momentOf(update, timezone ?? companysZone));
 
 export const cachedUpdates = (house_id: string): ListedUpdate[] => parseList(cachedHouse(house_id)?.house_update);
 
-/** The updates that came since the newest one of the last visit, oldest first. */
+/** Returns the ids of the updates since the last visit, oldest first. `seen` is the time of the newest one then. */
 export const newUpdates = (updates: readonly ListedUpdate[], seen: string): string[] =>
   updates
     .filter(({ update }) => update > seen)

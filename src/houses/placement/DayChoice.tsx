@@ -17,7 +17,7 @@ interface Props {
   onChange: (value: Day) => void;
 }
 
-/** A month and one of its days, from two lists of which one at most is open. English for everybody. */
+/** Selects a month and a day from two lists, of which one at most is open. Always in English. */
 export function DayChoice({ value: { month, day }, onChange }: Props) {
   const [open, setOpen] = useState<'month' | 'day'>();
   const toggle = (list: 'month' | 'day') => setOpen(open === list ? undefined : list);
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   boxes: { alignSelf: 'stretch', flexDirection: 'row', gap: GAP },
   wide: { flex: 1 },
   narrow: { width: DAY_WIDTH },
-  /** Keeps its height, so that an open list moves nothing. */
+  /** Has a fixed height, so that opening a list moves nothing. */
   room: { alignSelf: 'stretch', alignItems: 'flex-end', height: 128, marginTop: 4 },
   months: { alignSelf: 'stretch', maxHeight: 100, marginRight: DAY_WIDTH + GAP },
 });

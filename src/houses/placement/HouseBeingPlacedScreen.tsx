@@ -12,7 +12,7 @@ import { DelayedAnimation } from './DelayedAnimation';
 import { grounds, Page } from './Page';
 import { PlacementScene } from './PlacementScene';
 
-/** Long enough to wonder. */
+/** Milliseconds for which the user waits for the result. */
 const SUSPENSE = 6000;
 
 function Deciding() {
@@ -27,7 +27,7 @@ function Deciding() {
   );
 }
 
-/** Asks the back end to place the user, and keeps them in suspense. */
+/** Asks the back end to place the user in a house, and shows the waiting scene. */
 export class HouseBeingPlacedScreen extends PlacementScene {
   protected override opened(): void {
     const user = currentUser();
@@ -36,7 +36,7 @@ export class HouseBeingPlacedScreen extends PlacementScene {
     const house_id = user.house_id ?? '';
     overrideUserFields({ house: house_id, birthday });
     void requestHouse(email, house_id, birthday ?? '').then(
-      (fate) => fate === 'done' && this.mounted && this.after(SUSPENSE, () => open('housecongrate', { house_id })),
+      (result) => result === 'done' && this.mounted && this.after(SUSPENSE, () => open('housecongrate', { house_id })),
     );
   }
 

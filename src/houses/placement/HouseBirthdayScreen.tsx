@@ -50,7 +50,7 @@ function Birthday({ day, onChange, onDone, onBack, onClose }: BirthdayProps) {
 }
 
 interface Props {
-  /** All nine; none for somebody who has a house and lacks a birthday only. */
+  /** The nine answers. Missing if the user has a house and only lacks a birthday. */
   answers?: readonly number[];
 }
 
@@ -58,7 +58,7 @@ interface State {
   day: Day;
 }
 
-/** The last step of the questions. The house is found while the user looks for the day. */
+/** The last step of the questions. The house is calculated while the user selects the date. */
 export class HouseBirthdayScreen extends PlacementScene<Props, State> {
   override state: State = { day: {} };
   private house?: Promise<string>;
@@ -75,7 +75,7 @@ export class HouseBirthdayScreen extends PlacementScene<Props, State> {
     this.isDone = true;
     const house_id = await this.house;
     if (!this.mounted) return;
-    // A refresh of the user may have brought the cloud's house meanwhile: that stays.
+    // Keeps the house from the server if a refresh of the user has loaded one since.
     const placed = currentUser()?.house_id || house_id;
     store.dispatch(changeUser({ birthday: birthdayOf(month, day), ...(placed && { house_id: placed }) }));
     open('housebeingplaced');

@@ -16,7 +16,7 @@ import { PlacementScene } from './PlacementScene';
 import { HouseNames, Paragraph, shadow } from './words';
 
 interface Props {
-  /** The house that the back end was asked for. */
+  /** The house that the app has requested for the user. */
   house_id: string;
 }
 
@@ -38,7 +38,7 @@ function Congratulation({ house_id, onClose }: Props & { onClose: () => void }) 
       }
       onClose={onClose}
     >
-      {/* Larger, it would reach the way out. */}
+      {/* A larger text would reach the close button. */}
       <Text font="black" size={28} color={palette.white} role="heading" maxFontSizeMultiplier={1.1} style={styles.line}>
         {say('Congratulations!', 'ยินดีด้วย!')}
       </Text>
@@ -57,7 +57,7 @@ function Congratulation({ house_id, onClose }: Props & { onClose: () => void }) 
   );
 }
 
-/** The elders have chosen. */
+/** Announces the user's house. */
 export class HouseCongrateScreen extends PlacementScene<Props> {
   protected override opened(): void {
     sounds.play('get_selected_into_house', { volume: 0.5, always: true });

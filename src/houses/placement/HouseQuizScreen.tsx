@@ -88,16 +88,16 @@ function Quiz({ page, onAnswer, onBack, onClose }: QuizProps) {
 interface Props {
   /** Counted from 0. */
   page: number;
-  /** Those to the pages before this one. */
+  /** Answers to the questions before this one. */
   answers: readonly number[];
 }
 
 interface State {
-  /** The last answer has been given, and the house is being found. */
+  /** The last question was answered, and the house is being calculated. */
   answered: boolean;
 }
 
-/** One of the nine questions. A tap on a choice is the answer, and leads on at once. */
+/** One of the nine questions. A tap on a choice answers it and opens the next page. */
 export class HouseQuizScreen extends PlacementScene<Props, State> {
   override state: State = { answered: false };
 
@@ -118,7 +118,7 @@ export class HouseQuizScreen extends PlacementScene<Props, State> {
     else void this.place(answers);
   };
 
-  /** Where nobody is asked for a birthday the questions are the last step. */
+  /** Finishes the placement after the last question, if the company does not ask for birthdays. */
   private async place(answers: readonly number[]): Promise<void> {
     this.setState({ answered: true });
     const house_id = await calculateHouseId(answers);
@@ -153,7 +153,7 @@ export const houseQuiz =
 
 const styles = StyleSheet.create({
   stars: { opacity: 0.2 },
-  /** Room for two lines, so that the choices stay where they are from page to page. */
+  /** Has room for two lines, so that the choices are at the same position on every page. */
   question: { minHeight: 60, justifyContent: 'center', marginVertical: 14 },
   words: { lineHeight: 30, textAlign: 'center' },
   choices: { alignSelf: 'stretch', gap: 10 },

@@ -32,7 +32,7 @@ function Call() {
   );
 }
 
-/** The story goes on: the elders look for somebody new. */
+/** Second page of the story: the elders look for a new member. */
 export class HouseSelectionScreen extends PlacementScene {
   override render() {
     return (

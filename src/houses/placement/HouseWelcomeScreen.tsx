@@ -42,7 +42,7 @@ function Welcome({ house_id, house_name, onEnter }: Props & { onEnter: () => voi
   );
 }
 
-/** The elder of the house has a word with its new member, whose way leads on into the house. */
+/** The elder of the house welcomes the new member. The next step opens the house. */
 export class HouseWelcomeScreen extends PlacementScene<Props> {
   protected override opened(): void {
     push.tag({ house: this.props.house_id });
@@ -61,7 +61,7 @@ export class HouseWelcomeScreen extends PlacementScene<Props> {
 }
 
 const styles = StyleSheet.create({
-  /** Clear of the close button. */
+  /** Leaves space for the close button. */
   title: { paddingHorizontal: 40 },
   elder: { marginBottom: 16 },
   shield: { position: 'absolute', left: -22, bottom: 0 },

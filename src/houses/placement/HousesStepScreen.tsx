@@ -48,7 +48,7 @@ function Tale() {
   );
 }
 
-/** The story begins: the elders and their three houses. */
+/** First page of the story: the elders and their three houses. */
 export class HousesStepScreen extends PlacementScene {
   override render() {
     return (

@@ -8,7 +8,7 @@ import { useSafeAreaTop } from '#/shared/scene/safeArea';
 
 export const MARGIN = 20;
 
-/** The grounds of the story and of the questions, from top to bottom. */
+/** Background colours of the story and of the questions, from top to bottom. */
 export const grounds = {
   story: ['#A8308F', '#6A3BD6', '#2F5BD0'],
   quiz: ['#5B35C9', '#4562D8', '#2C7CC9'],
@@ -16,15 +16,15 @@ export const grounds = {
 
 interface Props {
   ground: readonly [string, string, ...string[]];
-  /** Lies behind everything. */
+  /** Shown behind everything else. */
   backdrop?: ReactNode;
-  /** Stands at the foot while the rest scrolls. */
+  /** Fixed at the bottom while the rest scrolls. */
   foot?: ReactNode;
   onClose: () => void;
   children: ReactNode;
 }
 
-/** One page of the way into a house. */
+/** A page of the placement in a house. */
 export function Page({ ground, backdrop, foot, onClose, children }: Props) {
   const top = useSafeAreaTop();
   const { bottom } = useSafeAreaInsets();

@@ -1,7 +1,7 @@
 import { open } from '#/app/router';
 import { Scene } from '#/shared/scene/Scene';
 
-/** A step on the way into a house. Each takes the place of the one before, so the way out leads to the village. */
+/** A step of the placement in a house. Each step replaces the one before, so that going back leads to the village. */
 export abstract class PlacementScene<P = object, S = object> extends Scene<P, S> {
   protected readonly leave = (): void => open('village');
 

@@ -24,7 +24,7 @@ test.each([
     [1, 2, 3, 1, 2, 3, 3, 3, 3],
     [delphinus, leonos, corvus],
   ],
-])('the answers %j speak for %j', (answers, houses) => expect(bestHouses(answers)).toEqual(houses));
+])('the answers %j lead to %j', (answers, houses) => expect(bestHouses(answers)).toEqual(houses));
 
 describe('a tie', () => {
   const bySize = (...houses: (string | undefined)[]) =>
@@ -51,7 +51,7 @@ describe('a tie', () => {
   });
 });
 
-test('questions and elders speak every language', async () => {
+test('questions and house texts exist in every language', async () => {
   await loadTables();
   const receptions = [delphinus, leonos, corvus].map((house) => houseWelcomeOf(house ?? ''));
   const said = [

@@ -5,14 +5,14 @@ import { currentUser } from '#/shared/user';
 
 const [{ house_id: delphinus }, { house_id: leonos }, { house_id: corvus }] = houses;
 
-/** For whom the first, second and third choice of a question speak. */
+/** The houses that the first, second and third choice of a question count for. */
 const choices = [delphinus, corvus, leonos];
 
-/** Questions, by their place, that ask how comfortable somebody is in the work of one house: always, sometimes, rarely. */
+/** Questions, by index, that ask how comfortable the user is with the work of one house: always, sometimes, rarely. */
 const ratings: Partial<Record<number, string>> = { 5: corvus, 6: delphinus, 7: leonos };
 const comfort = [1, 0.5, 0];
 
-/** The houses that the answers speak for most, in the order in which they win a tie. */
+/** Returns the houses with the highest score for these answers. Their order decides a tie. */
 export function bestHouses(answers: readonly number[]): string[] {
   const scores = new Map<string, number>(houses.map(({ house_id }) => [house_id, 0]));
   for (const [place, answer] of answers.entries()) {
@@ -25,7 +25,10 @@ export function bestHouses(answers: readonly number[]): string[] {
   return [...scores].filter(([, score]) => score === most).map(([house]) => house);
 }
 
-/** The house for these answers. Of tied houses the one with the fewest members; without an answer the first. It never fails. */
+/**
+ * Resolves to the house for these answers. A tie goes to the house with the fewest members, or to the first house if
+ * their numbers don't load in time. Never rejects.
+ */
 export async function calculateHouseId(answers: readonly number[]): Promise<string> {
   const best = bestHouses(answers);
   const [first = delphinus] = best;

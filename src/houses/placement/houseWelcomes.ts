@@ -4,11 +4,11 @@ import type { HouseName } from '#/shared/style/palette';
 
 type Ground = readonly [string, string, string];
 
-/** What a house says to its new members, and on which ground. */
+/** Texts of a house for its new members, and the background colours of their pages. */
 interface HouseWelcome {
   selected: Ground;
   welcome: Ground;
-  /** Who its members are: English goes on after the house's name. */
+  /** Describes the members. The English text follows the house's name. */
   members: Wording;
   praise: Wording;
   advice: Wording;

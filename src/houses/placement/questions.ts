@@ -2,7 +2,7 @@ import type { Wording } from '#/shared/language';
 
 export interface Question {
   question: Wording;
-  /** The place of a choice is its answer. */
+  /** The answer is the position of the choice, from 1. */
   choices: readonly [Wording, Wording, Wording];
 }
 
@@ -12,7 +12,7 @@ const liking: Question['choices'] = [
   ['Rarely', 'ไม่ค่อยชอบ'],
 ];
 
-/** The nine questions that place somebody in a house. */
+/** The nine questions that decide the user's house. */
 export const questions: readonly Question[] = [
   {
     question: ['At work, I get the most satisfaction from', 'ในการทำงาน สิ่งที่ทำให้ฉันพอใจที่สุดคือ'],

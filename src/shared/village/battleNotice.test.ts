@@ -25,7 +25,7 @@ test.each<[string, { valuestring?: string; key?: string } | undefined, Running, 
   ['none ran at the visit', { valuestring: late, key: '' }, { B: early }, undefined, 'mission'],
   ['the one that was seen', { valuestring: early, key: 'A' }, { A: late }, undefined, null],
   ['the one that was seen is over', { valuestring: early, key: 'A' }, {}, undefined, null],
-  ['opened since the time alone was noted', { valuestring: early }, { A: late }, undefined, 'mission'],
+  ['opened since an earlier version stored only the time', { valuestring: early }, { A: late }, undefined, 'mission'],
   ['nothing since', { valuestring: late }, { A: early }, late, null],
 ])('stadium: %s', async (_, seen, running, entered, notice) => {
   if (seen) saveConfig('stadiumVisit', seen);

@@ -2,10 +2,10 @@ import { type ConfigName, readConfig } from '#/app/models/config';
 import { momentOf } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 
-/** A moment as the phone keeps it of what was seen: such texts sort as the moments follow each other. */
+/** Converts a time to the ISO text in which the device stores what the user has seen. Such texts sort by time. */
 export const timestampOf = (moment: number): string => new Date(moment).toISOString();
 
-/** Until when the user has seen something. Earlier versions of the app kept the time on a clock instead. */
+/** Returns when the user last saw something. Earlier versions of the app stored a local time, which is converted. */
 export function readLastSeen(name: ConfigName): string | undefined {
   const mark = readConfig(name)?.valuestring;
   return mark && !mark.endsWith('Z')

@@ -3,11 +3,11 @@ import { models, type Row } from '#/app/models';
 
 type MapRow = Row<'map'>;
 
-/** The map's smallest scale, in which it opens first: Android phones with many pixels come closer. */
+/** Returns the map's smallest scale, which is also its first one. Android phones with many pixels start closer. */
 export const smallestScale = () =>
   Platform.OS === 'android' && Dimensions.get('window').height * PixelRatio.get() > 1900 ? 0.5 : 0.4;
 
-/** Where the user left the village's map, and what it showed of their house. */
+/** Returns the last position of the village's map, and what it showed of the user's house. */
 export const readMap = (): MapRow | undefined => models.find('map')[0];
 
 export function saveMap(values: Omit<MapRow, 'id' | 'from'>): void {

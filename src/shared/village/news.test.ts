@@ -13,7 +13,7 @@ jest.mock('#/shared/records/firestore', () => ({
 
 const told = (news: readonly { value: string }[] | undefined) => news?.map(({ value }) => value);
 
-test('news are counted in words, in their order', () => {
+test('news are described in their fixed order', () => {
   const one = { kilometres: 2, discussions: 1, sessions: 1, missionEntries: 1, missionVotes: 1, xp: 5 };
   const values = ['+2.0 km', '+1 Discussion', '+1 session', '+1 mission entry', '+1 mission vote', '+5 XP'];
   expect(told(newsOf(one))).toEqual(values);
@@ -22,7 +22,7 @@ test('news are counted in words, in their order', () => {
   expect([newKilometres(1040, 1000), newKilometres(1060, 1000), newKilometres(500, 900)]).toEqual([0, 0.1, 0]);
 });
 
-describe('a look for news', () => {
+describe('a check for news', () => {
   let user: UserRow;
   beforeEach(() => {
     user = signInAs({ house_id: 'h', timezone: 7 });
@@ -30,7 +30,7 @@ describe('a look for news', () => {
   const look = async (isWanted = true) => told(await checkActivityFeedNotifications(user, () => isWanted));
   const lastLook = () => readConfig('villageNews')?.valuestring;
 
-  test('the first one only invites, the second learns what the house has, the third tells what it gained', async () => {
+  test('the first one invites, the second stores the house’s experience, the third returns what it has gained', async () => {
     expect(await look()).toBeUndefined();
     jest.mocked(readDocument).mockResolvedValue({ xp: 40 });
     expect(await look()).toEqual([]);
@@ -39,7 +39,7 @@ describe('a look for news', () => {
     expect(await look()).toEqual([]);
   });
 
-  test('what a failed or abandoned one has seen comes again', async () => {
+  test('the next one repeats the news of a failed or cancelled one', async () => {
     saveConfig('villageNews', { valuestring: '2026-03-04 09:00:00' });
     jest.mocked(countDocuments).mockImplementation(async (name) => (name === 'townhall' ? 1 : 0));
     jest.mocked(findDocuments).mockRejectedValueOnce(new Error('The line is cut'));

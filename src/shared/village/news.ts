@@ -1,11 +1,11 @@
-/** What is new in the village since the last look. */
+/** Counts of what is new in the village since the last check. */
 export interface Figures {
-  /** Walked today and not yet on the running track. */
+  /** Kilometres walked today that the running track does not have yet. */
   kilometres: number;
   discussions: number;
   sessions: number;
   missionEntries: number;
-  /** For the user's own entry. */
+  /** Votes for the user's own entry. */
   missionVotes: number;
   /** Experience that the user's house has gained. */
   xp: number;
@@ -55,13 +55,13 @@ export const newsOf = (figures: Figures): VillageNews[] =>
   (Object.keys(kinds) as (keyof Figures)[])
     .filter((kind) => figures[kind] > 0)
     .map((kind) => {
-      const { label: tell, color, icon } = kinds[kind];
-      return { value: tell(figures[kind]), color, icon };
+      const { label: label, color, icon } = kinds[kind];
+      return { value: label(figures[kind]), color, icon };
     });
 
-/** What of today's metres the running track does not know, to a tenth of a kilometre. */
+/** Returns today's distance that the running track does not have yet, in kilometres rounded to a tenth. */
 export const newKilometres = (walked: number, counted: number): number =>
   Math.max(0, Math.round((walked - counted) / 100) / 10);
 
-/** A house that was never looked at has gained nothing yet. */
+/** Returns the experience gained since the last check; 0 if the house was never checked. */
 export const gainedXp = (xp: number, seen: number): number => (seen > 0 && xp > seen ? xp - seen : 0);

@@ -1,15 +1,21 @@
-/** What the bubbles over the village's buildings tell, by the marker that the phone keeps of the last visit there. */
+/**
+ * Decides which notices are shown over the village's buildings, from what the device has stored of the last visit
+ * there.
+ */
 
-/** Times are texts that sort as they follow each other: only a later one is news, not one that came back to light. */
+/**
+ * Whether there is something newer than the user has seen. An older record that becomes the newest again, because a
+ * later one was removed, is not new.
+ */
 const isLater = (newest: string | undefined, seen: string | undefined): boolean => (newest ?? '') > (seen ?? '');
 
-/** Whoever was never in the gift shop has all of it before them. */
+/** For a user who was never in the gift shop, everything is new. */
 export const hasNewRewards = (seen: string | undefined, newest: string | undefined): boolean =>
   seen === undefined || isLater(newest, seen);
 
 interface University {
   session?: string;
-  /** On the user's own sessions. */
+  /** The newest sign-up for one of the user's own sessions. */
   signUp?: string;
 }
 
@@ -19,9 +25,9 @@ export const hasNewSessions = (seen: University, newest: University): boolean =>
 export type HouseNotice = 'level' | 'activity';
 
 interface HouseMarkers {
-  /** As the village last showed it. */
+  /** The level that the village last showed. */
   shownLevel: number;
-  /** As the user last saw it in the house; nothing before the first visit there. */
+  /** The level that the user last saw in the house. Missing before the first visit there. */
   level?: number;
   activity?: string;
 }
@@ -36,13 +42,15 @@ export function houseNotice(
 }
 
 interface Race {
-  /** Of the user's house, from 1. */
+  /** Rank of the user's house, from 1. */
   rank?: number;
-  /** YYYY-MM-DD of the user. */
+  /** The user's date, "YYYY-MM-DD". */
   today: string;
 }
 
-/** The race is news when the user's house has changed its place, and on the first day of a month. */
+/**
+ * Whether there is news about the race: the rank of the user's house has changed, or it is the first day of a month.
+ */
 export const hasRaceNews = (seen: { rank?: number; month?: string }, { rank, today }: Race): boolean =>
   (rank !== undefined && rank !== (seen.rank ?? 0)) || (today.endsWith('-01') && today !== seen.month);
 
@@ -55,7 +63,7 @@ interface TownHall {
   post?: string;
 }
 
-/** What concerns the user goes before what concerns everybody. */
+/** Returns the town hall's notice. What concerns the user comes before new posts. */
 export function townHallNotice(seen: TownHall, newestPost: string | undefined): TownHallNotice | undefined {
   const own = (['comment', 'reply', 'mention'] as const).find((kind) => seen[kind]);
   return own ?? (isLater(newestPost, seen.post) ? 'post' : undefined);

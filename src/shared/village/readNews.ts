@@ -6,7 +6,7 @@ import { readLastSeen, timestampOf } from './lastSeen';
 import { type Figures, gainedXp, newKilometres, newsOf, type VillageNews } from './news';
 import { countBegun, readCountedMetres, readHouseXp } from './records';
 
-/** Metres by the device's day. No answer comes from a phone that keeps its health data to itself. */
+/** Resolves to the metres walked, by the device's date. Never resolves if the health data can't be read. */
 const readWalked = ({ get_googlefit }: UserRow): Promise<HealthDays['activityList']> =>
   get_googlefit === 'Y'
     ? new Promise((resolve) => GoogleFitReaderToday(({ activityList }) => resolve(activityList)))
@@ -27,8 +27,8 @@ async function readFigures(user: UserRow, last: LastLook, walked: number): Promi
 }
 
 /**
- * What has happened in the village since the last look; undefined at the very first one. A look counts only once
- * everything has been read and is still wanted: what a failed one would have told comes with the next.
+ * Resolves to the village's news since the last check, or undefined at the first one. The check is stored only if
+ * everything was read and the caller still wants it: news of a failed check are reported by the next one.
  */
 export async function checkActivityFeedNotifications(
   user: UserRow,

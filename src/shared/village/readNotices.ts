@@ -22,14 +22,17 @@ import {
   readNewestSignUp,
 } from './records';
 
-/** Whether there is something new in the gift shop since the user was there. */
+/** Whether the gift shop has changed since the user's last visit. */
 export async function readGiftShopNotice(company: string): Promise<boolean> {
   const seen = readConfig('seenRewards')?.valuestring ?? undefined;
   if (hasNewRewards(seen, undefined)) return true;
   return hasNewRewards(seen, await readLastRewardChange(company));
 }
 
-/** What the user's house has to tell since they were there, and since the village last showed its level. */
+/**
+ * Returns the notice of the user's house: news since their last visit there, or since the village last showed its
+ * level.
+ */
 export async function readHouseNotice(
   company: string,
   house_id: string,
@@ -56,7 +59,7 @@ export async function readUniversityNotice(company: string, email: string): Prom
   );
 }
 
-/** Somebody without a house hears of a new month alone. */
+/** Users without a house only get the notice of a new month. */
 export async function readRaceNotice(company: string, house_id: string, today: string): Promise<boolean> {
   const race = await getLeadingHousesInRunningTrack(company, today.slice(0, 7));
   const place = race.indexOf(house_id) + 1;
@@ -82,7 +85,7 @@ export async function readTownHallNotice(company: string): Promise<TownHallNotic
 async function hasNewMission(company: string, time: string | undefined): Promise<boolean> {
   const seen = readConfig('stadiumVisit')?.key ?? undefined;
   if (time && seen === undefined) {
-    // Earlier versions of the app noted the time alone.
+    // Earlier versions of the app stored only the time.
     const running = await readRunningMission(company);
     return running !== null && timestampOf(openedAt(running)) > time;
   }
@@ -90,7 +93,7 @@ async function hasNewMission(company: string, time: string | undefined): Promise
   return !isSeen && isRunning(company);
 }
 
-/** What the stadium has for members of a house. New entries go first. */
+/** Returns the stadium's notice for members of a house. New entries come before a new mission. */
 export async function readBattleNotice(company: string, email: string): Promise<BattleNotice | null> {
   const time = readLastSeen('stadiumVisit');
   const [hasOpened, entry] = await Promise.all([

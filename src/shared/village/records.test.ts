@@ -36,6 +36,6 @@ test.each([
     held.set('mission_users/m-b@x.com', { ...entry, timezone: 7 });
   }
   expect(await countBegun(signInAs({ company: 'x', timezone: 7 }), since)).toMatchObject({ missionEntries });
-  // It holds everybody who has opened its votes.
+  // The mission lists everybody who has opened its votes.
   expect(findDocuments).not.toHaveBeenCalledWith('mission_company/x/mission', expect.anything());
 });

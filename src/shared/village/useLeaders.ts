@@ -5,7 +5,10 @@ import { useClock } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
 import { getFlagBattleMode, getLeadingHousesInRunningTrack } from './records';
 
-/** Keys of the houses that lead this month's race and the company's mission, and of the one that has won that. */
+/**
+ * Returns the houses' keys in the order of this month's race, the house that leads the company's mission, and the
+ * mission's winner.
+ */
 export function useLeaders(visit: number) {
   const { house_village } = useCompany();
   const user = useUser();

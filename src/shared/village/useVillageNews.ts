@@ -4,14 +4,14 @@ import type { VillageNews } from './news';
 import { checkActivityFeedNotifications } from './readNews';
 
 interface State {
-  /** Stands on the way into the village. */
+  /** The number on the button that leads to the village. */
   badge: number;
   news: readonly VillageNews[];
-  /** The user has never been told of the village. */
+  /** The user has not been invited to the village before. */
   invited: boolean;
 }
 
-/** Looks with each visit for what is new in the village. */
+/** Checks on each visit of the scene what is new in the village. */
 export function useVillageNews(visit: number): State {
   const [state, setState] = useState<State>({ badge: 0, news: [], invited: false });
   useEffect(() => {
@@ -23,7 +23,7 @@ export function useVillageNews(visit: number): State {
         if (!news) setState({ badge: 1, news: [], invited: true });
         else if (news.length > 0) setState({ badge: news.length, news, invited: false });
       },
-      (error: unknown) => console.warn('The news of the village did not come', error),
+      (error: unknown) => console.warn('The news of the village was not loaded', error),
     );
     return () => {
       wanted = false;
