@@ -18,7 +18,7 @@ const entry = (id: string, email: string, status_approve: string, createdate: st
 signedInForEach('boss@x.com');
 beforeEach(() => held.clear());
 
-test('a manager decides what waits, and a cancelled request stays cancelled', async () => {
+test('a manager decides about a pending request, and a cancelled one stays cancelled', async () => {
   const store = createStore();
   const shown = () => store.getState().main.approvals.map(({ key }) => key);
   held.set('here_point_users/late', entry('card2', 'boss@x.com', 'N', '2030-01-02 08:00:00'));
@@ -36,7 +36,7 @@ test('a manager decides what waits, and a cancelled request stays cancelled', as
   expect(held.get('here_point_users/requester')).toMatchObject({ status_approve: 'C' });
 });
 
-test('a look before the network is there tells what waits as soon as it is', async () => {
+test('requests that could not load offline are loaded as soon as there is a connection', async () => {
   const store = createStore();
   held.set('here_point_users/1', entry('card1', 'boss@x.com', 'N', ''));
   jest.spyOn(documents, 'findDocuments').mockRejectedValueOnce(new Error('offline'));

@@ -36,7 +36,7 @@ test('a new session gets the link of its own id, and the form closes', async () 
   expect(pop).toHaveBeenCalledTimes(1);
 });
 
-test('a copied session leads to the university, an edited one back to its page with its link unchanged', async () => {
+test('a copied session opens the university, an edited one its page, with the link unchanged', async () => {
   await store.dispatch(createClassRoom(content, {}, user));
   expect(open).toHaveBeenCalledWith('university');
   expect(pop).not.toHaveBeenCalled();
@@ -46,7 +46,7 @@ test('a copied session leads to the university, an edited one back to its page w
   await store.dispatch(createClassRoom(changed, { id_primary: '1' }, user));
   const session = held.get('classrooms/1');
   expect(session).toMatchObject({ class_name: 'Long talk', class_price: 3, sharelink: 'first' });
-  // It is for everybody now, and nobody knows the language of its new name.
+  // The session is for everybody now, and the language of its new name is not known.
   expect(session).not.toHaveProperty('huddles');
   expect(session).not.toHaveProperty('class_name_lang');
   expect(state().classdetailreload).toBe('Y');
@@ -63,17 +63,17 @@ test.each([
   ['is gone', undefined],
   ['has been held', { ...stored, calculate: 'Y' }],
   ['belongs to somebody else', { ...stored, create_user: 'b@x.com' }],
-])('a session that %s is not changed, and the form stays and can say so', async (_, session) => {
+])('a session that %s is not changed, and the form stays open to show an error', async (_, session) => {
   if (session) held.set('classrooms/1', session);
   const changed = { ...content, class_name: 'Mine now' };
   expect(await store.dispatch(createClassRoom(changed, { id_primary: '1' }, user))).toBe('closed');
   expect(held.get('classrooms/1')).toEqual(session);
-  // What lies below the form shows what has become of it.
+  // The page below the form shows the current state.
   expect(state().classdetailreload).toBe('Y');
   expect(pop).not.toHaveBeenCalled();
 });
 
-test('followers are counted once, whatever is pressed twice', async () => {
+test('followers are counted once, even after a second tap', async () => {
   const follow = async (email: string, on: boolean) => {
     await store.dispatch(clickFollowTopic({ ...user, email }, master, on));
     return held.get('classrooms_topic/speaking')?.follower;
@@ -87,7 +87,7 @@ test('followers are counted once, whatever is pressed twice', async () => {
   expect(state().reload_classroom_topic).toBe(true);
 });
 
-test('deleting a master topic that nobody followed leaves a mark that hides it', async () => {
+test('deleting a master topic without followers stores a record that hides it', async () => {
   await store.dispatch(editClassroomTopic('delete', user, master, true));
   expect(held.get('classrooms_topic/speaking')).toMatchObject({ delete: true, master_id: 'speaking', company: 'x' });
   expect(held.get('classrooms_topic/speaking')?.deletedate).toMatch(/^\d{4}-/);

@@ -1,4 +1,4 @@
-/** Every creator of the app: screens take them from here. Those that fill one field stand beside it, in the store. */
+/** All action creators: screens import them from here. Those that set a single field are in the store. */
 export * from '#/app/store/auth';
 export * from '#/app/store/main';
 export * from '#/app/store/scanQrcode';

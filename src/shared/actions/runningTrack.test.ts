@@ -30,7 +30,7 @@ test('every runner of a batch gets one request with the days that were written, 
   ]);
 });
 
-test('a written day is asked for by its date, also when the address holds hyphens', async () => {
+test('a day’s standings are requested by its date, even if the e-mail address contains hyphens', async () => {
   const doc = 'a-b@x-y.com-2020-01-05';
   await store.dispatch(updateRunningTrackDay({ doc, data: { email: 'a-b@x-y.com', company: 'x' }, type: 'set' }));
   await store.dispatch(updateRunningTrackDay({ doc, data: { boost: 1 } }));

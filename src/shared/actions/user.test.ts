@@ -6,7 +6,7 @@ const user = { email: 'a@x.com', firstname: 'Ann', lastname: '', company: 'x', l
 
 afterEach(() => models.write(() => models.clear()));
 
-test('a balance arrives as a number in store and row, with whatever else the row holds', () => {
+test('a balance is stored as a number in the store and the device’s row, whose other fields stay', () => {
   const store = createStore();
   models.write(() => models.create('UserLogin', user));
   store.dispatch(updateMyuser({ ...user, firstname: 'Old' }));
@@ -18,7 +18,7 @@ test('a balance arrives as a number in store and row, with whatever else the row
   expect(models.user()?.coin).toBe(15);
 });
 
-test('a signed-in user brings language and switches; without one nothing happens', () => {
+test('a signed-in user sets the language and settings; without one nothing happens', () => {
   const store = createStore();
   store.dispatch(initMyUser());
   store.dispatch(setCoin(15));
@@ -28,7 +28,7 @@ test('a signed-in user brings language and switches; without one nothing happens
   expect(store.getState().main).toMatchObject({ language: 'th', sound: true, animate: false });
 });
 
-test('a device that can keep nothing more stops nobody', () => {
+test('the app keeps working if the device can’t store anything', () => {
   const store = createStore();
   models.write(() => models.create('UserLogin', user));
   const warned = jest.spyOn(console, 'warn').mockImplementation();

@@ -10,7 +10,7 @@ jest.mock('#/shared/records/firestore', () => jest.requireActual('#/shared/recor
 
 const other: Reaction = { email: 'other@x.com', firstname: 'Bo', type: 'love' };
 
-/** A card as this phone has read it, and as it stands in the cloud by now. */
+/** A card as this device has read it, and as it is on the server now. */
 function cardWith(read?: Reaction[], stored: object[] | undefined = read): Card {
   const id = `card${held.size}`;
   held.set(`here_point/${id}`, { type: 'coin', ...(stored && { congratulations: stored }) });
@@ -29,7 +29,7 @@ test('a reaction keeps what others have added since the card was read', async ()
   expect(shown(card)).toEqual(['wow', 'love']);
 });
 
-test('two quick taps leave nothing behind', async () => {
+test('two quick taps add and remove a reaction', async () => {
   const card = cardWith();
   const first = onPressFeedClick(card, 'congratulation');
   expect(shown(card)).toEqual(['congratulation']);
@@ -38,14 +38,14 @@ test('two quick taps leave nothing behind', async () => {
   expect(shown(card)).toEqual([]);
 });
 
-test('another reaction takes the place of the first, and keeps its time', async () => {
+test('another reaction replaces the first, and keeps its time', async () => {
   const mine = { email: 'me@x.com', firstname: 'Me', createdate: '2026-03-04 10:00:00' };
   const card = cardWith([other, { ...mine, type: 'congratulation' }], [other, mine]);
   await onPressFeedClick(card, 'hug');
   expect(stored(card)).toEqual([other, { ...mine, type: 'hug' }]);
 });
 
-test('what the cloud refuses is taken back', async () => {
+test('a reaction that the server rejects is reverted', async () => {
   const card = cardWith([other]);
   held.delete(`here_point/${card.id}`);
   const done = onPressFeedClick(card, 'wow');
@@ -54,7 +54,7 @@ test('what the cloud refuses is taken back', async () => {
   expect(shown(card)).toEqual(['love']);
 });
 
-test('a card that was read later knows better', async () => {
+test('an optimistic update no longer applies to a card that was read later', async () => {
   const card = cardWith();
   await onPressFeedClick(card, 'wow');
   const later = { ...card, congratulations: [other] };

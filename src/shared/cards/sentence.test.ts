@@ -58,21 +58,21 @@ test.each([
   expect(told(fields)).toBe(sentence);
 });
 
-test('readers have their own names of medals, rewards and values', () => {
+test('medals, rewards and values are named in the reader’s language', () => {
   const thai = { language: 'th' };
   expect(told({ medal: ['old'], medals, hashtags }, thai)).toBe('Anna S got 🏅ความคิดสร้างสรรค์(+10) for the plan ร่วมกัน');
   expect(told({ medal: ['old'], medals: { kindness: medals.kindness } }, thai)).toContain('🏅old(');
   expect(told({ type: 'gift', reward_name: 'กาแฟ', reward_name_en: 'Coffee' }, thai)).toContain('กาแฟ');
 });
 
-test('what was won for a level is told where the company plays for houses', () => {
+test('the prize for a level is named if the company has houses', () => {
   const level = { type: 'powerskill', powerskill: 'ps_optimism', point: 40, reason: '10 coins' };
   expect(told(level, { village: true })).toBe('Anna S leveled up to 40 Optimism and won 10 coins');
-  // On a bad line there was no wheel to spin.
+  // Without a connection, there was no prize wheel.
   expect(told({ ...level, reason: undefined }, { village: true })).toBe('Anna S leveled up to 40 Optimism');
 });
 
-test('a translation repeats the thanks in plain words, also of medals', () => {
+test('a translation repeats the reason without medals', () => {
   const pieces = translatedSentence(card({ medal: ['Kindness'], point: 10 }), 'el plan', { language: 'en' });
   expect(pieces.map(({ text }) => text).join('')).toBe('Anna S got +10 coins from Bo L for el plan');
 });

@@ -31,7 +31,7 @@ const sentence = (words: TemplateStringsArray, ...parts: (Field | TextRun)[]): T
     })
     .filter(({ text }) => text !== '');
 
-type Sentence = (card: Card, reading: SentenceOptions) => TextRun[];
+type Sentence = (card: Card, options: SentenceOptions) => TextRun[];
 
 const values: Sentence = ({ hashtags }, { language }) => {
   const text = getHashTagText(hashtags, language);
@@ -77,42 +77,42 @@ const news: Record<string, Sentence> = {
       : sentence`${send_anony_name} successfully led the ${reason} 🎓 session`,
   'classroom gift': ({ send_anony_name, reason, point }) =>
     sentence`${send_anony_name} got ${`+${point}`} coins for attending the ${reason} session!`,
-  gift: (card, reading) => [
-    ...sentence`${card.send_to_name} has been 🎁gifted the ${rewardName(card, reading)} reward from ${card.user_send}`,
+  gift: (card, options) => [
+    ...sentence`${card.send_to_name} has been 🎁gifted the ${rewardName(card, options)} reward from ${card.user_send}`,
     ...(card.gift_note && hasReason(card) ? sentence` for ${plain(card.reason)}` : []),
   ],
 };
 
-const redemption: Sentence = (card, reading) => {
-  const [name, reward, price] = [card.send_to_name, rewardName(card, reading), `-${amountOf(card.point, card.type)}`];
+const redemption: Sentence = (card, options) => {
+  const [name, reward, price] = [card.send_to_name, rewardName(card, options), `-${amountOf(card.point, card.type)}`];
   return card.newtype === 'Donation'
     ? sentence`${name} has contributed to ${reward} with ${price}`
     : sentence`${name} redeemed the ${reward} reward with ${price}`;
 };
 
-const recognition: Sentence = (card, reading) => {
-  const reason = reading.popup ? card.reason : card.reason?.replaceAll(/\r\n|\n|\r/g, ' ');
+const recognition: Sentence = (card, options) => {
+  const reason = options.popup ? card.reason : card.reason?.replaceAll(/\r\n|\n|\r/g, ' ');
   return [
     ...sentence`${card.send_to_name} got ${`+${amountOf(card.point, card.type)}`} from ${card.send_anony_name} for ${plain(reason)}`,
-    ...values(card, reading),
+    ...values(card, options),
   ];
 };
 
 const awards: Record<string, Sentence> = {
   gem: ({ send_to_name, point, send_anony_name, reason }) =>
     sentence`${send_to_name} got ${`+${point} gem`} from ${send_anony_name} for ${plain(reason)}`,
-  coin: (card, reading) =>
+  coin: (card, options) =>
     card.medal?.length > 0
       ? [
           ...sentence`${card.send_to_name} got `,
-          ...medals(card, reading),
+          ...medals(card, options),
           ...sentence` for ${plain(card.reason)}`,
-          ...values(card, reading),
+          ...values(card, options),
         ]
-      : recognition(card, reading),
-  powerup: (card, reading) => [
-    ...sentence`${card.send_to_name} got ${award(card, reading)} for ${plain(card.reason)}`,
-    ...values(card, reading),
+      : recognition(card, options),
+  powerup: (card, options) => [
+    ...sentence`${card.send_to_name} got ${award(card, options)} for ${plain(card.reason)}`,
+    ...values(card, options),
   ],
   welcome: ({ send_to_name, reason }) => sentence`Welcome ${send_to_name} ${plain(reason)}`,
   birthday: ({ send_to_name, profileimage }) =>
@@ -127,11 +127,11 @@ const awards: Record<string, Sentence> = {
  * Describes what happened in one English sentence. Medals, rewards and company values are named in the reader's
  * language.
  */
-export function sentenceOf(card: Card, reading: SentenceOptions): TextRun[] {
-  const told = news[card.type] ?? (card.category === undefined ? awards[card.type] : redemption) ?? recognition;
-  return told(card, reading);
+export function sentenceOf(card: Card, options: SentenceOptions): TextRun[] {
+  const describe = news[card.type] ?? (card.category === undefined ? awards[card.type] : redemption) ?? recognition;
+  return describe(card, options);
 }
 
 /** Returns the sentence with a translated reason. The medals of a recognition are left out. */
-export const translatedSentence = (card: Card, reason: string, reading: SentenceOptions): TextRun[] =>
-  (card.type === 'powerup' ? awards.powerup! : recognition)({ ...card, reason }, { ...reading, popup: true });
+export const translatedSentence = (card: Card, reason: string, options: SentenceOptions): TextRun[] =>
+  (card.type === 'powerup' ? awards.powerup! : recognition)({ ...card, reason }, { ...options, popup: true });

@@ -7,14 +7,14 @@ test.each([
   ['2023-05-01T23:00:00.000Z', BANGKOK, '2023-05-02', '2023-05-02 06:00:00'],
   ['2023-05-02T03:59:59.999Z', NEW_YORK, '2023-05-01', '2023-05-01 23:59:59'],
   ['2023-05-01T17:00:00.000Z', BANGKOK, '2023-05-01', '2023-05-02 00:00:00'],
-])('what ended at %s with %i minutes to UTC is walked on %s', (endDate, zone, day, time) => {
+])('a distance that ended at %s, %i minutes from UTC, counts for %s', (endDate, zone, day, time) => {
   const sample = { startDate: endDate, endDate, distance: 900 };
   const { activityList, activityListTime } = androidDays([sample], zone);
   expect(activityList).toEqual({ [day]: { distance: 900 } });
   expect(activityListTime).toEqual({ [day]: { [time]: 900 } });
 });
 
-test('samples of one day add up, and one without a distance opens its day', () => {
+test('samples of one day are added, and one without a distance creates its day', () => {
   const sample = (endDate: string, distance?: number) => ({ startDate: endDate, endDate, distance });
   const samples = [sample('2023-05-01T09:00Z', 100), sample('2023-05-01T10:00Z', 200), sample('2023-05-02T10:00Z')];
   const { activityList } = androidDays(samples, UTC);
@@ -30,7 +30,7 @@ const stretch = (end: string, quantity: number, more: Partial<Stretch> = {}): St
   ...more,
 });
 
-test('what another app or a hand adds neither counts nor takes anything off', () => {
+test('distances from other apps and manual entries do not change the result', () => {
   const day = { startDate: '2023-05-01T00:00Z', value: 1000 };
   const typed = stretch('2023-05-01T08:00Z', 600, { tracked: false });
   const otherApp = stretch('2023-05-01T09:00Z', 900, { sourceId: 'com.other.run' });
@@ -43,7 +43,7 @@ test('what another app or a hand adds neither counts nor takes anything off', ()
   expect(days.activityListAll['2023-05-03']).toHaveLength(1);
 });
 
-test('a night in pieces is one sleep, a nap another', () => {
+test('the parts of a night are one sleep, a nap is another', () => {
   const sleep = (from: string, to: string) => ({
     startDate: new Date(`2023-05-${from}:00`),
     endDate: new Date(`2023-05-${to}:00`),
@@ -60,7 +60,7 @@ test('a night in pieces is one sleep, a nap another', () => {
   ]);
 });
 
-test('the last 24 hours lie on two days', () => {
+test('the last 24 hours are split into two days', () => {
   const [from, midnight, to] = [new Date(2023, 4, 1, 15), new Date(2023, 4, 2), new Date(2023, 4, 2, 15)];
   expect(daysBetween(from, to)).toEqual([
     [from, midnight],

@@ -10,13 +10,13 @@ export interface HealthDays {
 
 type Instant = string | Date;
 
-/** What Apple's store adds up for one day. */
+/** A day's total from Apple's health store. */
 interface DailyDistance {
   startDate: Instant;
   value: number;
 }
 
-/** One stretch of it, with the device or app that recorded it. */
+/** A single recorded distance, with the device or app that has recorded it. */
 export interface Stretch {
   start: Instant;
   end: Instant;
@@ -26,7 +26,7 @@ export interface Stretch {
   tracked: boolean;
 }
 
-/** What Android's store adds up for a day. */
+/** A day's total from Android's health store. */
 export interface DistanceSample {
   startDate: Instant;
   endDate: Instant;
@@ -41,7 +41,7 @@ const TIME = 'YYYY-MM-DD HH:mm:ss';
 
 const local = (instant: Instant, zone: Zone) => (zone === undefined ? dayjs(instant) : dayjs(instant).utcOffset(zone));
 
-/** What ends at midnight belongs to the day that ends there. */
+/** Returns the date of a distance by its end. What ends at midnight belongs to the day before. */
 const dayOfEnd = (end: Instant, zone: Zone) => local(end, zone).subtract(1, 'millisecond').format(DAY);
 
 /** Start and end of every calendar day between two moments; the first and the last are cut off there. */
@@ -54,7 +54,7 @@ export function daysBetween(from: Date, to: Date): (readonly [start: Date, end: 
   return days;
 }
 
-/** A part of a night, as phones, watches and apps record it. */
+/** A recorded part of a night's sleep. */
 export interface Doze {
   startDate: Date;
   endDate: Date;
@@ -70,7 +70,7 @@ const SHORT_BREAK = 60 * 60_000;
 
 export const minutesBetween = (from: Date, to: Date) => (to.getTime() - from.getTime()) / 60_000;
 
-/** One night comes in many pieces, some of them twice: here it is one sleep again. */
+/** Merges the recorded parts of a night, some of which overlap, into one sleep. */
 export function nights(pieces: readonly Doze[]): Sleep[] {
   const whole: Sleep[] = [];
   for (const { startDate, endDate } of pieces.toSorted((a, b) => a.startDate.getTime() - b.startDate.getTime())) {
@@ -87,10 +87,10 @@ export function nights(pieces: readonly Doze[]): Sleep[] {
 
 const noDays = (): HealthDays => ({ activityList: {}, activityListTime: {}, activityListAll: {} });
 
-/** Other apps have names of their own, and so has what is typed in by hand. */
+/** Whether a phone or a watch has recorded it: other apps and manual entries have other ids. */
 export const isPhoneOrWatch = (sourceId: string): boolean => sourceId.startsWith('com.apple.health');
 
-/** The sums are those of phone and watch alone, which go on measuring while another app does. */
+/** Returns the days by what phone and watch have measured. Other apps record the same distance again. */
 export function appleDays(daily: readonly DailyDistance[], stretches: readonly Stretch[], zone?: Zone): HealthDays {
   const days = noDays();
   for (const { startDate, value } of daily) {

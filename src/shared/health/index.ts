@@ -6,7 +6,7 @@ import type { HealthDays } from './days';
 
 export type { HealthDays } from './days';
 
-/** The day from which the running track reads: the one it keeps, brought forward to three days ago. */
+/** Returns the first day that the running track reads: the stored one, but not more than three days ago. */
 export function trackStart(now = new Date()): string {
   const kept = readConfig('healthStart')?.valuestring || deviceDay(now);
   const oldest = addDays(now, -3);
@@ -15,12 +15,12 @@ export function trackStart(now = new Date()): string {
   return start;
 }
 
-/** Reads from the midnight of a day. Only a reading that succeeded calls back. */
-async function read<R>(startOf: () => string | Date | undefined, tell: (days: HealthDays) => R): Promise<void> {
+/** Reads health data from the start of a day. Calls back only if that succeeds. */
+async function read<R>(startOf: () => string | Date | undefined, callback: (days: HealthDays) => R): Promise<void> {
   try {
     if (!(await health.isAllowed())) return;
     const start = startOf();
-    if (start) tell(await health.days(dayjs(start).startOf('day').toDate(), new Date()));
+    if (start) callback(await health.days(dayjs(start).startOf('day').toDate(), new Date()));
   } catch (error) {
     console.warn('error initializing Healthkit: ', error);
   }
@@ -29,7 +29,10 @@ async function read<R>(startOf: () => string | Date | undefined, tell: (days: He
 type Told<R> = (result: R) => void;
 type Today = Pick<HealthDays, 'activityList'>;
 
-/** No screen uses it, but it is one of the agreed shared functions. The walked distance of every day from a given one on. */
+/**
+ * Reads the walked distance of every day since `startdate`. No screen uses it, but it is one of the agreed shared
+ * functions.
+ */
 export const AppleHelthReader = ({
   startdate,
   callbackFunc,
@@ -42,7 +45,7 @@ export const AppleHelthReader = ({
     (days) => callbackFunc?.(days),
   );
 
-/** What the running track has not seen yet, while the user lets it read health data. */
+/** Reads the days that the running track does not have yet, if the user lets it read health data. */
 export const GoogleFitReader = ({ callbackFunc }: { callbackFunc?: Told<HealthDays> }) =>
   void read(
     () => (currentUser()?.get_googlefit === 'Y' ? trackStart() : undefined),
@@ -55,5 +58,5 @@ export const AppleHelthReaderToday = (callbackFunc?: Told<Today>) =>
     ({ activityList }) => callbackFunc?.({ activityList }),
   );
 
-/** Both read whichever health store the device has. */
+/** Both names read the health store that the device has. */
 export const GoogleFitReaderToday = AppleHelthReaderToday;

@@ -29,7 +29,10 @@ function ratingPrompt(text: string, key?: string): string {
   );
 }
 
-/** No screen uses it, but it is one of the agreed shared functions. The older rating of power skills, from -5 to 5; false without an answer that can be read. Fails with the request. */
+/**
+ * Older rating of power skills, from -5 to 5; false if the answer can't be parsed. Rejects if the request fails. No
+ * screen uses it, but it is one of the agreed shared functions.
+ */
 // oxlint-disable-next-line typescript/no-explicit-any -- the model fills the form that the prompt asks for
 export async function OpenAIPowerSkill(text: string, key?: string): Promise<any> {
   const body = {

@@ -36,7 +36,7 @@ function stunnedMetres(minutes: Record<string, number>, from: string): number {
     .reduce((sum, [, metres]) => sum + metres, 0);
 }
 
-/** What a Stun leaves of a day; undefined while the minutes of the day are not known. */
+/** Returns a day's distance after a Stun; undefined as long as the minutes of the day are not known. */
 function stunnedDay({ data, activityListTime, distance }: Pick<Day, 'data' | 'activityListTime' | 'distance'>) {
   const booster = ActBooster(data.booster_key);
   if (booster === 'Shield') return { distance, act_boost_distance: 0 };
@@ -51,7 +51,7 @@ function stunnedDay({ data, activityListTime, distance }: Pick<Day, 'data' | 'ac
   };
 }
 
-/** Today's distance shows in the standings on this phone before the back end has counted it. */
+/** Shows today's distance in the standings on this device before the back end has calculated it. */
 function showToday({ email }: Runner, distance: number, boosted: number): void {
   models.write(() => {
     const shown = { type: 'today', email, select: 1 };
@@ -62,7 +62,10 @@ function showToday({ email }: Runner, distance: number, boosted: number): void {
   saveConfig('distanceToday', { distance, distance_want: boosted });
 }
 
-/** No screen uses it, as the back end stuns, but it is one of the agreed shared functions. Files what a Stun leaves of a runner's day. Without a Stun on the day there is nothing to do, and no result. */
+/**
+ * Calculates a runner's day after a Stun; undefined if there was none. No screen uses it, because the back end does
+ * this too, but it is one of the agreed shared functions.
+ */
 export function CalStun(day: Day): { returnData: Day['returnData'] } | undefined {
   const { data, user, returnData, update_date } = day;
   if (ActBooster(data.act_boost_key) !== 'Stun') return undefined;

@@ -63,13 +63,16 @@ function toneOf(classes: Classification[], emojiTone: string): Pick<Shown, 'emoj
   return { toneAnalyse, emojiTone: first ? (emojis[first.tone_id] ?? emojiTone) : '😶' };
 }
 
-/** A text that lost substance forgets the tone that it had. */
+/** Resets the tone of a text whose score has dropped. */
 function forget(effort: number, { emojiTone, toneAnalyse, tone50, tone80 }: Shown): Shown {
   if (effort > 0 && effort < 50) return { emojiTone: '😶', toneAnalyse: [], tone50: false, tone80: false };
   return { emojiTone, toneAnalyse, tone50, tone80: tone80 && !(effort >= 50 && effort < 80) };
 }
 
-/** No screen uses it, but it is one of the agreed shared functions. The older effort score, whose tone comes from a text-analysis service. Fails with the service. */
+/**
+ * Older effort score, with a tone from a text-analysis service. Rejects if the service fails. No screen uses it, but it
+ * is one of the agreed shared functions.
+ */
 export async function ToneAnalyseCalculate(input: Input) {
   const effort = effortScore(input.feedback, input.targetScore);
   const shown = forget(effort, input);

@@ -54,7 +54,7 @@ test('a language without a table has the English record', () => {
   expect(record('pt-br').day).toEqual({ singular: 'dia', plural: 'dias' });
 });
 
-test('a screen says its own Thai, and its English where nobody translated it', () => {
+test('`say` returns the given Thai text, and the English one if there is no translation', () => {
   expect(say('th', 'BACK', 'กลับ')).toBe('กลับ');
   expect(say('ms', 'BACK', 'กลับ')).toBe('KEMBALI');
   expect(say('ms', 'A text of one screen', 'ข้อความ')).toBe('A text of one screen');

@@ -48,6 +48,6 @@ export const powerSkills = {
 
 export type PowerSkillKey = keyof typeof powerSkills;
 
-/** Records name skills as they like: undefined for a key that is none of the six. */
+/** Returns a skill by its key in a record; undefined if it is none of the six. */
 export const powerSkill = (key: string | null | undefined) =>
   key && Object.hasOwn(powerSkills, key) ? powerSkills[key as PowerSkillKey] : undefined;

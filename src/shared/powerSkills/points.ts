@@ -1,7 +1,7 @@
-/** Points that a question adds to what somebody could have in its skill, answered or skipped. */
+/** Points that each question adds to the possible total of its skill, answered or skipped. */
 export const POSSIBLE_POINTS = 80;
 
-/** Points in a skill, and what they could have been. */
+/** The points earned in a skill, and the possible total. */
 export interface Points {
   point: number;
   point_total: number;
@@ -22,7 +22,7 @@ const pointsOf = (stored: StoredPoints): Points => ({
   point_total: Number(stored?.point_total) || 0,
 });
 
-/** Whoever has not answered a question of this skill yet has no records of it. */
+/** Converts stored points. There are none before the user's first question of this skill. */
 export const skillPointsOf = (allTime: StoredPoints, year: StoredPoints): SkillPoints => ({
   allTime: pointsOf(allTime),
   year: pointsOf(year),
@@ -34,7 +34,7 @@ const grown = ({ point, point_total }: Points, earned: number): Points => ({
   point_total: Math.max(point_total + POSSIBLE_POINTS, point + earned),
 });
 
-/** An answer earns its effort, a skip nothing. */
+/** Returns the points after a question. `earned` is the effort of the answer, 0 if it was skipped. */
 export const afterQuestion = (before: SkillPoints, earned: number): SkillPoints => ({
   ...before,
   allTime: grown(before.allTime, earned),
@@ -43,7 +43,7 @@ export const afterQuestion = (before: SkillPoints, earned: number): SkillPoints 
 
 const share = (part: number, whole: number) => (whole > 0 ? Math.min(part / whole, 1) : 0);
 
-/** How full the skill's bar is before and after an answer, 0 to 1. It is drawn against the total that holds afterwards. */
+/** Returns how full the skill's bar is before and after an answer, from 0 to 1. Both are relative to the new total. */
 export const answerBar = (before: Points, after: Points) => ({
   from: share(before.point, after.point_total),
   to: share(after.point, after.point_total),
@@ -60,7 +60,10 @@ export interface Level {
   point: number;
 }
 
-/** The levels that an answer has passed, the lowest first. `levels` is keyed by name, where 10 comes before 9. */
+/**
+ * Returns the levels that an answer has reached, lowest first. They must be sorted: in the order of the keys, 10 comes
+ * before 9.
+ */
 export function levelsPassed(levels: Readonly<Record<string, Level>>, point: number, earned: number): Level[] {
   return Object.values(levels)
     .filter((level) => point - earned < level.point && point >= level.point)

@@ -12,7 +12,7 @@ import { drafts } from '#/shared/writing/drafts';
 import { pageLeft } from './delayListUpdate';
 import { onUnsentAnswer, readUnsentAnswers, type UnsentAnswer } from './unsentAnswers';
 
-/** Milliseconds between two looks whether the user has finished typing. */
+/** Interval in milliseconds for checking whether the user has finished typing. */
 const PAUSE = 1000;
 
 /** The next text for the notice, once the answered page has closed and the user is not typing. */

@@ -36,7 +36,7 @@ test('the coins of a day add up', () => {
   expect(readConfig('coinsToday')?.value).toBe(4);
 });
 
-test('what another tab was paid for is taken back', () => {
+test('an award that was paid in another tab is reverted', () => {
   const question = { genus: 'coins', key: 'why' };
   award(question, 2);
   settleAward('why', false);
@@ -47,7 +47,7 @@ test('what another tab was paid for is taken back', () => {
   expect([shown(), readConfig('coinsToday')?.value]).toEqual([[12, 3], 2]);
 });
 
-test('what is never paid is taken back once the cloud has had the answer for ten minutes', async () => {
+test('an award that is never paid is reverted ten minutes after the server got the answer', async () => {
   award({ genus: 'coins', key: 'on its way' }, 1);
   award({ genus: 'coins', key: 'arrived' }, 2);
   award({ genus: 'coins' }, 4);
@@ -64,7 +64,7 @@ test.each([[undefined], [null], [-1], ['many']])('%p earns nothing', (points) =>
   expect(shown()).toEqual([10, 3]);
 });
 
-test('everything but coins is gems, which no day counts', () => {
+test('other awards are gems, which are not counted per day', () => {
   award({ genus: 'anything' }, 2);
   expect(shown()).toEqual([10, 5]);
   expect(readConfig('coinsToday')?.value).toBe(7);

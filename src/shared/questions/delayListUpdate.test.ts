@@ -17,7 +17,7 @@ beforeEach(() => {
   jest.mocked(isOpen).mockImplementation((key) => key === 'questions');
 });
 
-test('a new list waits until the answered page has moved on', async () => {
+test('a new list waits until the answered page has closed', async () => {
   expect(await isWaiting(pageLeft())).toBe(false);
   delayListUpdate('a');
   const waiting = pageLeft();
@@ -26,7 +26,7 @@ test('a new list waits until the answered page has moved on', async () => {
   await waiting;
 });
 
-test('or until the check-in has ended, with or without a prize wheel', async () => {
+test('a new list waits until the check-in has ended, with or without a prize wheel', async () => {
   delayListUpdate('a');
   const waiting = pageLeft();
   const look = jest.mocked(onNavigation).mock.lastCall?.[0];

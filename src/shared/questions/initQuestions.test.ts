@@ -23,7 +23,7 @@ const keys = () => listed().map(({ key }) => key);
 
 const signIn = (fields: Partial<UserRow> = {}) => signInAs({ workdate: '2020-01-01', ...fields });
 
-/** The cloud's answer to the query of the day. */
+/** The result of the query for the day's questions. */
 function askToday(questions: Record<string, Stored>): void {
   const answer = Object.entries(questions).map(([id, data]) => ({ id, data: { pages: 2, ...data } }));
   jest.spyOn(documents, 'findDocuments').mockResolvedValue(answer);
@@ -40,7 +40,7 @@ beforeEach(async () => {
   await deviceKeys.clearUserData();
 });
 
-test('asks for the open questions of the day that it is for the user', async () => {
+test('queries the open questions by the user’s date', async () => {
   askToday({});
   await load(signIn({ timezone: 14 }));
   expect(documents.findDocuments).toHaveBeenCalledWith(
@@ -79,7 +79,7 @@ describe('introductions', () => {
   });
 });
 
-test('leaves out what could not be answered, and what this device has answered or postponed', async () => {
+test('leaves out questions that can’t be answered, and those that this device has answered or postponed', async () => {
   const user = signIn();
   await closeQuestion({ key: 'answered' }, { fields: { answer: 1 } });
   await setPendingWrite('postponement/postponed', { letter: { date: '2099-01-01' }, email: 'a@x.com' });
@@ -98,7 +98,7 @@ test('leaves out what could not be answered, and what this device has answered o
 test.each([
   ['another device has closed its question', {}, ['Half a thou']],
   ['its question is still open', { a: {} }, []],
-])('half a text on the shown page when %s', async (_, open, returned) => {
+])('an unfinished answer on the shown page when %s', async (_, open, returned) => {
   const user = signIn();
   askToday({ a: {} });
   await load(user);
@@ -109,7 +109,7 @@ test.each([
   expect((await readUnsentAnswers()).map(([, { text }]) => text)).toEqual(returned);
 });
 
-test('a phone that can keep nothing more shows the questions all the same', async () => {
+test('shows the questions even if the device can’t store anything', async () => {
   const user = signIn();
   askToday({ a: { category: 'Happiness' } });
   jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
@@ -130,7 +130,7 @@ describe('the first days', () => {
   };
   const documentsOf = (ids: object) => Object.fromEntries(Object.keys(ids).map((id) => [`doc${id}`, { quest_id: id }]));
 
-  test('welcome pages stand around the four first questions', async () => {
+  test('have welcome pages between the first questions', async () => {
     askToday(documentsOf(all));
     await load(signIn({ workdate: '' }));
     expect(keys()).toEqual([
@@ -152,7 +152,7 @@ describe('the first days', () => {
   const left = { q1: true, q5: true, q3: true, q4: true, q2: true };
   const last = { '-MfHQlqjX81XYJKZUPFQ': {} };
 
-  test('go on where they were left, also when the start date is known', async () => {
+  test('continue after a restart, even if the start date is known', async () => {
     askToday(documentsOf({ ...last, more: {} }));
     for (const workdate of ['', '2026-12-01']) {
       await load(signIn({ ...left, workdate }));
@@ -160,13 +160,13 @@ describe('the first days', () => {
     }
   });
 
-  test('do not come again for somebody long in the company who is asked one of their questions', async () => {
+  test('do not start again when a long-standing user is asked one of their questions', async () => {
     askToday(documentsOf({ ...last, more: {} }));
     await load(signIn());
     expect(keys()).toEqual(['doc-MfHQlqjX81XYJKZUPFQ', 'docmore']);
   });
 
-  test('the thanks at their end stay until they are taken, and come to nobody who joined long ago', async () => {
+  test('end with thanks, which stay until the user closes them and are not shown to long-standing users', async () => {
     askToday({});
     await load(signIn());
     expect(keys()).toEqual([]);
@@ -206,7 +206,7 @@ describe('where the user goes', () => {
   });
 });
 
-describe('replies that come too late', () => {
+describe('late responses', () => {
   const later = () => {
     let answer = (_: documents.Document[]) => {};
     const reply = new Promise<documents.Document[]>((resolve) => (answer = resolve));
@@ -214,7 +214,7 @@ describe('replies that come too late', () => {
     return (key: string) => answer([{ id: key, data: { pages: 2 } }]);
   };
 
-  test('are dropped when somebody else has signed in', async () => {
+  test('are ignored when another user has signed in', async () => {
     const answer = later();
     const loading = load(signIn());
     signIn({ email: 'b@x.com' });
@@ -236,7 +236,7 @@ describe('replies that come too late', () => {
   });
 });
 
-test('moving on stores a new list, once per page', () => {
+test('`nextPage` stores a new list, once per page', () => {
   const item = (key: string): QuestionItem => ({ key, page: 0, show: key === 'a', introduce: false });
   const before = [item('a'), item('b'), item('c')];
   store.dispatch(setQuestionsChanged(before));

@@ -67,7 +67,7 @@ export const initQuestions =
     const current = currentUser();
     if (current?.email !== user.email || turn < published) return;
     published = turn;
-    inBackground(keepTextOfClosed(found, isClosedHere), 'A half-written answer was not kept');
+    inBackground(keepTextOfClosed(found, isClosedHere), 'An unfinished answer was not stored');
     const isNewUser = isInFirstDays(documents, current, wasWelcomed);
     let list: QuestionItem[];
     if (isNewUser) {

@@ -16,7 +16,7 @@ beforeEach(() => {
   store.dispatch(setQuestionsChanged(['first', 'welcome4'].map(item)));
 });
 
-test('shows the next page, and after the last, a welcome page too, what it leads to', () => {
+test('shows the next page or, after the last one, the next scene', () => {
   leaveQuestion({ key: 'first' });
   expect(shown()).toBe('welcome4');
   leaveQuestion({ key: 'welcome4' }, 'quizend');
@@ -26,8 +26,8 @@ test('shows the next page, and after the last, a welcome page too, what it leads
 test.each([
   ['a company that wants the summary', { spark: 'Y' }, 'spark'],
   ['one that has switched it off', { spark: 'N' }, 'quizend'],
-  ['a dead line', undefined, 'quizend'],
-])('%s: the last answer may be quicker than the company’s record', async (_, record, ending) => {
+  ['no connection', undefined, 'quizend'],
+])('the last answer waits for the company’s record: %s', async (_, record, ending) => {
   jest.useFakeTimers();
   signInAs({ company: ending + Boolean(record) });
   let arrive = (_: unknown) => {};
@@ -42,7 +42,7 @@ test.each([
   jest.useRealTimers();
 });
 
-test('does nothing for a page that has gone', () => {
+test('does nothing for a page that is no longer shown', () => {
   leaveQuestion({ key: 'welcome4' });
   expect(shown()).toBe('first');
   jest.mocked(isOpen).mockReturnValueOnce(false);

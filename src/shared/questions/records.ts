@@ -27,7 +27,7 @@ export const readOpenQuestions = ({ email, timezone }: UserRow): Promise<Documen
     orderBy: ['priority'],
   });
 
-/** What somebody was asked since a day to answer in their own words. */
+/** Reads the questions since a day that ask the user for a text. */
 export async function readTextQuestions(email: string, since: string): Promise<Stored[]> {
   const found = await findDocuments(COLLECTION, {
     where: [
@@ -41,10 +41,13 @@ export async function readTextQuestions(email: string, since: string): Promise<S
 
 export const updateQuestion = (key: string, fields: Stored): Promise<void> => updateDocument(pathOf(key), fields);
 
-/** Questions that this phone has asked itself. One that has not reached the cloud yet would look closed there. */
+/**
+ * Writes of questions that this device has created. Until a write has ended, the server does not have the question and
+ * it looks closed.
+ */
 const arriving = new Map<string, Promise<void>>();
 
-/** Thanks have a reason in place of an answer. */
+/** Whether the fields answer the question. Thanks have a `reason` instead of an `answer`. */
 export const isAnswered = (fields: Stored): boolean => 'answer' in fields || 'reason' in fields;
 
 /** Whether a closed question holds this very answer: its acknowledgement was lost. Lists are read as new objects. */
@@ -85,7 +88,7 @@ export function addQuestion(key: string, question: Stored): Promise<void> {
   return added;
 }
 
-/** Has the local cloud ask a question at once. Ends when it has. */
+/** Makes the local cloud ask a question at once. Resolves when it has. */
 export async function askAtOnce(email: string, question: Stored): Promise<Document> {
   const key = await newQuestionKey();
   await setValue(`ask_now/${emailKey(email)}/${key}`, question);
@@ -99,7 +102,7 @@ export async function askAtOnce(email: string, question: Stored): Promise<Docume
   });
 }
 
-/** A question as the bank describes it, for everybody and every day. */
+/** A question in the question bank. */
 export interface BankQuestion {
   type?: string;
   m_choice?: { th?: string[]; en?: string[]; points?: unknown[]; weight?: unknown[]; quest_id?: (string | null)[] };

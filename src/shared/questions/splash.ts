@@ -18,7 +18,7 @@ export async function isFirstToday(): Promise<boolean> {
       await remember(true);
       first = true;
     } catch (error) {
-      console.warn('The day of the splash was not kept', error);
+      console.warn('The day of the splash was not stored', error);
     }
   }
   return first;

@@ -9,4 +9,4 @@ const KEY = 'first_days';
  */
 export const readWelcomed = async (): Promise<boolean> => (await deviceKeys.read(KEY).catch(() => null)) !== null;
 
-export const markWelcomed = (): void => inBackground(deviceKeys.save(KEY, '1'), 'The first days were not noted');
+export const markWelcomed = (): void => inBackground(deviceKeys.save(KEY, '1'), 'The first days were not stored');

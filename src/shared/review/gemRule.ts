@@ -10,7 +10,7 @@ export const levelsOf = ({ goal, culture }: Record<keyof Levels, { level: number
   culture: culture.level,
 });
 
-/** The two upper levels of each rating earn gems, if they come together. */
+/** Levels that both ratings need for a gem, and for two. */
 const EARNS = 3;
 const HIGHEST = 4;
 
@@ -20,7 +20,7 @@ export function gemsFor({ goal, culture }: Levels): 0 | 1 | 2 {
   return lower >= EARNS ? 1 : 0;
 }
 
-/** Why somebody earns these gems. In English the name stands between the two parts, in Thai where "%" is. */
+/** Explains the number of gems. In English the name is between the two parts, in Thai it replaces "%". */
 interface Reason {
   before: string;
   after: string;

@@ -7,7 +7,7 @@ export type ReviewStatus = 'completed' | 'pending' | 'overdue';
 type Limits = Pick<Company['performance_review'], 'pending' | 'overdue'>;
 type Dates = Pick<Report, 'got_gem_lastdate' | 'createdatetime'>;
 
-/** Whether it is time to review somebody, by the months that the company allows. */
+/** Returns whether a review is due, by the company's limits in months. */
 export function reviewStatus({ got_gem_lastdate, createdatetime }: Dates, limits: Limits, now: Date): ReviewStatus {
   const isWithin = (months: number, date: string | undefined) =>
     date !== undefined && dayjs(date).isAfter(dayjs(now).subtract(months, 'month'));

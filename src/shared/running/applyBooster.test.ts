@@ -29,7 +29,7 @@ class Track {
   day = (email: string) => this.records.get(dayPath(email, today)) as RunningDay;
   metres = (email: string) => Math.round(this.day(email).distance);
 
-  /** Chance 0.25 draws Need for Speed for Conjure and 3 km for Leap. */
+  /** The random number 0.25 makes Conjure draw Need for Speed, and Leap 3 km. */
   use(kind: BoosterKind, by: string, on?: string, more: Partial<BoosterUse> = {}): string | undefined {
     const entrant = (email: string) => ({ runner: this.runner(email), day: this.day(email) });
     const author = this.runner(by).act_email;
@@ -72,7 +72,7 @@ const targets: Partial<Record<BoosterKind, string>> = {
   Heal: 'dan',
 };
 
-/** Ann's metres after another runner's booster and then her own, and what the other runner has then. */
+/** Ann's metres after another runner's booster and then her own, and the other runner's metres. */
 const marked: Record<BoosterKind, Partial<Record<BoosterKind | 'none', [ann: number, other: number] | string>>> = {
   NeedForSpeed: {
     none: [8000, 1000],
@@ -152,7 +152,7 @@ test.each(meetings)('%s under %s', (own, mark, left) => {
   const { distance, distance_main = 0, booster_distance = 0, act_boost_distance = 0 } = track.day('ann');
   expect(distance).toBeCloseTo(distance_main + booster_distance + act_boost_distance);
 
-  // The next reading of either phone tells the same.
+  // The next measurement of either phone has the same result.
   track.measure('ann', 4000);
   track.measure(other, track.day(other).distance_main ?? 0);
   expect(standings()).toEqual(left);
@@ -165,7 +165,7 @@ test.each<[BoosterKind, Partial<Record<BoosterKind | 'none', number | 'target'>>
   ['Silence', { none: 4000, NeedForSpeed: 'target', Shield: 'target' }],
   ['Piggyback', { none: 4000, NeedForSpeed: 8000, Rocket: 12000, Leap: 7000, Shield: 'target', Conjure: 'target' }],
   ['Heal', { none: 'target', NeedForSpeed: 'target' }],
-])('%s on somebody who has boosted', (mark, results) => {
+])('%s on a runner who has used a booster', (mark, results) => {
   for (const [own, left] of Object.entries(results)) {
     const track = new Track();
     if (own !== 'none') track.use(own as BoosterKind, 'ann');
@@ -178,22 +178,25 @@ test.each<[BoosterKind | undefined, number]>([
   [undefined, 4000],
   ['NeedForSpeed', 8000],
   ['Rocket', 12000],
-])('a Heal gives a stunned runner with %s the whole day back, and tells who stunned', (own, metres) => {
-  const track = new Track();
-  if (own) track.use(own, 'ann');
-  track.use('Stun', 'cat', 'ann');
-  track.measure('ann', 4000);
-  expect(track.metres('ann')).toBe(metres / 2);
-  expect(track.use('Heal', 'ben', 'ann')).toBeUndefined();
-  expect(track.metres('ann')).toBe(metres);
-  expect(track.told).toEqual([
-    'ann: @Cat T has stunned you',
-    'cat: Your stun on @Ann T has been disabled becauase @Ben T healed them',
-    'ann: @Ben T just healed you from a stun',
-  ]);
-});
+])(
+  'a Heal restores the whole day of a stunned runner with %s, and notifies the one who has stunned them',
+  (own, metres) => {
+    const track = new Track();
+    if (own) track.use(own, 'ann');
+    track.use('Stun', 'cat', 'ann');
+    track.measure('ann', 4000);
+    expect(track.metres('ann')).toBe(metres / 2);
+    expect(track.use('Heal', 'ben', 'ann')).toBeUndefined();
+    expect(track.metres('ann')).toBe(metres);
+    expect(track.told).toEqual([
+      'ann: @Cat T has stunned you',
+      'cat: Your stun on @Ann T has been disabled becauase @Ben T healed them',
+      'ann: @Ben T just healed you from a stun',
+    ]);
+  },
+);
 
-test('boosters go by house', () => {
+test('boosters depend on the houses of both runners', () => {
   const refusals = (on: string) =>
     boosters.filter(({ target }) => target === 'other').map(({ kind }) => [kind, new Track().use(kind, 'ann', on)]);
   expect(refusals('ben').filter(([, refused]) => !refused)).toEqual([['Piggyback', undefined]]);
@@ -204,7 +207,7 @@ test('boosters go by house', () => {
   ).toEqual(['Piggyback', 'Heal']);
 });
 
-test('one use a day, and only of what is left', () => {
+test('one booster a day can be used, if any is left', () => {
   const track = new Track();
   expect(track.use('Rocket', 'ann', undefined, { stock: 0 })).toBe('none left');
   track.use('Rocket', 'ann');
@@ -229,7 +232,7 @@ test("a mark ends with its own day, whatever became of the runner's own use", ()
 test.each([
   ['still yesterday', '2026-05-03'],
   ['tomorrow already', '2026-05-05'],
-])('where it is %s, boosters that count two days together reach nobody', (_, date) => {
+])('boosters that link two days are blocked for a runner for whom it is %s', (_, date) => {
   const track = new Track();
   const timeOf = (email: string) => (email === 'ann' ? NOON : `${date} 23:00:00`);
   const refused = ['Piggyback', 'Swap', 'Diplomacy', 'Stun', 'Silence'].filter(
@@ -241,7 +244,7 @@ test.each([
   expect(track.use('Swap', 'ann', 'dan', { timeOf })).toBe('target');
 });
 
-test('today can be corrected, earlier days only grow, and an empty reading takes nothing', () => {
+test('today’s distance can be corrected, earlier days only grow, and an empty measurement changes nothing', () => {
   const day = (date: string) => ({ email: 'ann', company: 'x', date, distance: 5000, distance_main: 5000 });
   const changes = (date: string) => [0, 4000, 5000, 6000].filter((metres) => changesDay(day(date), metres, today));
   expect(changes(today)).toEqual([4000, 5000, 6000]);

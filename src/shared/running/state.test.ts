@@ -43,7 +43,7 @@ test.each<[string, Runner, number, string, string]>([
   expect(boosterState(runner, chosen(), NOON)).toEqual({ boost_action, txtBoost, txtActName });
 });
 
-test('without boosters nothing is ready, and a new day begins without marks', () => {
+test('without boosters none can be used, and a new day starts without those of other runners', () => {
   expect(boosterState(someone, chosen(0), NOON).boost_action).toBe(6);
   expect(boosterState(under('Heal'), chosen(0), NOON).boost_action).toBe(5);
   expect(boosterState(under('Stun', -2000, used('Rocket')), chosen(), '2026-05-05 00:00:00').boost_action).toBe(1);
@@ -56,11 +56,11 @@ test.each<[BoosterKind, string]>([
   ['Swap', 'Swapped with @Cat T'],
   ['Piggyback', 'Piggybacked by @Cat T'],
   ['Diplomacy', 'Attached with @Cat T (+20% boost)'],
-])('below the name of a runner under a %s everybody reads "%s"', (kind, line) =>
+])('colleagues see a runner under a %s as "%s"', (kind, line) =>
   expect(boosterLine(under(kind), NOON).booster_desc).toBe(line),
 );
 
-test('the ranked lists tell harm from help', () => {
+test('the ranked lists show whether a booster helps or harms', () => {
   const colors = [someone, used('Leap', 3000), under('Silence'), under('Swap', -10), under('Swap', 10), under('Heal')];
   expect(colors.map((runner) => boosterLine(runner, NOON).booster_color)).toEqual([
     undefined,
@@ -92,7 +92,7 @@ test.each([
   expect(found && { ...found, passed: found.passed?.key }).toEqual(outcome);
 });
 
-test('stages count from the two that are there from the start, and the last one promises a medal', () => {
+test('stages are numbered from the two initial avatars, and the last one announces a medal', () => {
   const stages = stagesAt(track, 100_000);
   expect(stages.map(({ key, no }) => [key, no])).toEqual([
     ['a', -1],

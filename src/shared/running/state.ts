@@ -16,11 +16,11 @@ const signed = (metres = 0) => `(${metres > 0 ? '+' : ''}${figure(metres)} km)`;
 const around = ([before, after]: readonly [string, string], name = '') =>
   `${before}@${shortName(name)} ${after}`.trimEnd();
 
-type Told = 'felt' | 'seen';
+type Perspective = 'felt' | 'seen';
 
 /** Describes another runner's booster for the target, or for colleagues. */
-const effectLine = (kind: BoosterKind, runner: Runner, told: Told = 'felt') =>
-  around(boosterOf(keyOf(kind))?.[told] ?? ['', ''], runner.act_name);
+const effectLine = (kind: BoosterKind, runner: Runner, perspective: Perspective = 'felt') =>
+  around(boosterOf(keyOf(kind))?.[perspective] ?? ['', ''], runner.act_name);
 
 /** Boosters that do not change their user's distance. */
 const withoutFigure: readonly (BoosterKind | undefined)[] = ['Shield', 'Stun', 'Silence', 'Heal'];
@@ -95,7 +95,7 @@ export function boosterState(runner: Runner, chosen: Stock & { key: string }, no
 export function boosterLine(
   runner: Runner,
   now: string,
-  told: Told = 'seen',
+  perspective: Perspective = 'seen',
 ): Pick<RankedRunner, 'booster_desc' | 'booster_color'> {
   const colored = (booster_desc: string, harmful: boolean) =>
     ({ booster_desc, booster_color: harmful ? 'negative' : 'positive' }) as const;
@@ -103,7 +103,7 @@ export function boosterLine(
   const mark = activeMark(runner, now);
   if (!mark) return { booster_desc: NONE };
   const harmful = mark === 'Stun' || mark === 'Silence' || (mark === 'Swap' && (runner.act_boost_distance ?? 0) < 0);
-  return colored(effectLine(mark, runner, told), harmful);
+  return colored(effectLine(mark, runner, perspective), harmful);
 }
 
 /** The fields of `Mark` without a booster. */

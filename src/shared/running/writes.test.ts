@@ -1,6 +1,6 @@
 import { onStandingsUpdated, requestStandings } from './writes';
 
-test.each(['OK', ''])('standings are counted though the service answers "%s"', async (answer) => {
+test.each(['OK', ''])('listeners are called even if the service answers "%s"', async (answer) => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(answer));
   const counted = jest.fn();

@@ -6,12 +6,12 @@ const session = { class_datetime: '2026-03-20 10:00:00' };
 test.each([
   ['Bangkok for a reader there', 7, undefined, '2026-03-20T03:00:00Z'],
   ['Bangkok for a reader in New York', -5, 7, '2026-03-20T03:00:00Z'],
-  ['a company whose old record tells no zone', -5, undefined, '2026-03-20T15:00:00Z'],
+  ['a record without a time zone', -5, undefined, '2026-03-20T15:00:00Z'],
 ])('a session at ten o’clock in %s begins at one moment', (_, readersZone, timezone, moment) => {
   expect(startOf({ ...session, timezone }, readersZone)).toEqual(new Date(moment));
 });
 
-test('a session has started from its second second on', () => {
+test('a session has started after its first second', () => {
   const at = (second: string) => hasStarted(session, 7, new Date(`2026-03-20T03:00:0${second}Z`));
   expect(['0', '0.900', '1'].map(at)).toEqual([false, false, true]);
 });
@@ -27,7 +27,7 @@ test.each([
   expect(isSignedUp({}, undefined)).toBe(false);
 });
 
-test('sessions for some are seen by these and their organiser, where the company lets people share so', () => {
+test('sessions with selected recipients are visible to these and the organiser, if the company allows it', () => {
   const viewer: Viewer = { email: 'me@x.com', house: '', teams: ['design'], huddles: true };
   const seen = (key: string, create_user = 'a@x.com', huddles = true) =>
     isVisible({ huddles: [{ key, team: true }], create_user }, { ...viewer, huddles });

@@ -3,16 +3,16 @@ import { ShowName } from '#/shared/language/names';
 import { shortName } from '#/shared/people/names';
 import { momentOf } from '#/shared/time';
 
-/** Who may comment: anybody, those who come, or the organiser alone. */
+/** Who may comment: 1 everybody, 2 the guests and the organiser, 3 the organiser only. */
 export type CommentType = 1 | 2 | 3;
 
-/** A session that somebody holds for colleagues, as the cloud has it. */
+/** A session that a user holds for colleagues, as it is stored. */
 export interface Session {
   class_name: string;
   class_description: string;
-  /** Its start on the clock of `timezone`. */
+  /** The start, in the local time of `timezone`. */
   class_datetime: string;
-  /** The organiser's hours from UTC. Older records lack them: then those of the reader. */
+  /** The organiser's UTC offset in hours. Older records lack it: the reader's offset is used. */
   timezone?: number;
   class_location: string;
   class_limit: number;
@@ -32,7 +32,7 @@ export interface Session {
   comment_type?: CommentType;
   topic_id?: string | null;
   sharelink?: string;
-  /** The product's own account has made it. */
+  /** Set if the product's own account has created it. */
   brevola_user?: unknown;
   class_name_lang?: string;
   class_description_lang?: string;
@@ -52,11 +52,11 @@ export const minutesOf = ({ minutes }: Pick<Session, 'minutes'>): number => minu
 
 type Dated = Pick<Session, 'class_datetime' | 'timezone'>;
 
-/** When it begins, wherever its organiser lives. */
+/** Returns when the session starts, whatever the reader's time zone is. */
 export const startOf = ({ class_datetime, timezone }: Dated, readersZone?: number | null): Date =>
   momentOf(class_datetime, timezone ?? readersZone);
 
-/** In its very first second nobody is late yet. */
+/** Whether the session has started. It has not within its first second, so that nobody is late then. */
 export const hasStarted = (session: Dated, readersZone?: number | null, now = new Date()): boolean =>
   startOf(session, readersZone).getTime() + SECOND <= now.getTime();
 
@@ -65,7 +65,7 @@ type Seats = Pick<Session, 'signup'> & { class_limit?: number };
 export const guestsOf = ({ signup }: Pick<Session, 'signup'>): readonly { email: string }[] =>
   Object.values(signup ?? {});
 
-/** Places that are still free. Somebody may have lowered the limit since they were taken. */
+/** Returns the number of free places. The limit may have been lowered below the number of guests. */
 export const freePlaces = (session: Seats): number =>
   Math.max(0, (session.class_limit ?? 0) - guestsOf(session).length);
 
@@ -77,7 +77,7 @@ export const isSignedUp = (session: Pick<Session, 'signup'>, email: string | und
 export const isMine = ({ create_user }: Pick<Session, 'create_user'>, email: string | undefined): boolean =>
   create_user === email;
 
-/** The organiser is paid, and nothing about it can change any more. */
+/** Whether the organiser was paid: the session can no longer change. */
 export const isSettled = ({ calculate }: Partial<Pick<Session, 'calculate'>>): boolean => calculate !== 'N';
 
 export const isVisible = (
@@ -85,7 +85,7 @@ export const isVisible = (
   viewer: Viewer,
 ): boolean => maySee(viewer, huddles, create_user);
 
-/** Whether somebody may say something about it. */
+/** Whether a user may comment on the session. */
 export function mayComment(
   { comment_type = 1, ...session }: Pick<Session, 'create_user' | 'signup'> & { comment_type?: number },
   email: string | undefined,
@@ -95,13 +95,13 @@ export function mayComment(
   return comment_type === 2 && isSignedUp(session, email);
 }
 
-/** What the organiser earns by it. */
+/** Returns the number of coins that the organiser earns. */
 export const earningsOf = (session: Pick<Session, 'class_price' | 'signup'>): number =>
   session.class_price * guestsOf(session).length;
 
 type Led = Partial<Pick<Session, 'brevola_user' | 'create_name' | 'firstname' | 'lastname'>>;
 
-/** The organiser as lists name them: the first name and an initial. */
+/** Returns the organiser's name for lists: the first name and an initial. */
 export function organiserOf({ brevola_user, create_name = '', firstname, lastname }: Led): string {
   if (brevola_user) return create_name;
   if (firstname && lastname) return ShowName(firstname, lastname);

@@ -2,7 +2,10 @@ import { recordName } from '#/shared/people/names';
 import { userTime, zoneOf } from '#/shared/time';
 import { minutesOf, type Session } from './session';
 
-/** Somebody comes to a session. What it says of the session is as it was at that moment: read the session itself. */
+/**
+ * A guest's sign-up for a session. Its copy of the session is from that time: read the session itself for current
+ * values.
+ */
 export interface SignUp
   extends Pick<
     Session,
@@ -36,7 +39,7 @@ interface Guest {
   timezone?: number | null;
 }
 
-/** The document by which a guest has a place. */
+/** Returns the document for a guest's sign-up. */
 export const signUpOf = (class_id: string, session: Session, guest: Guest, at = new Date()): SignUp => ({
   class_id,
   class_name: session.class_name,

@@ -1,7 +1,7 @@
 import { userTime } from './index';
 import { getFormatEN, getFormatTH, relativeDay } from './relativeTime';
 
-/** A Thursday, for somebody who lives in the phone's zone. */
+/** A Thursday. The user is in the device's time zone. */
 const now = new Date(2024, 2, 14, 15);
 const home = -now.getTimezoneOffset() / 60;
 
@@ -31,14 +31,14 @@ test.each([
   expect([false, true].map((inThai) => relativeDay(stamp, home, now, inThai))).toEqual([english, thai]);
 });
 
-test('some screens name the clock on older days', () => {
+test('some screens put a word before the time of older days', () => {
   const told = (stamp: string) => getFormatTH(stamp, home, now, 'เวลา');
   expect(told('2024-03-11 09:30:00')).toBe('วัน จันทร์ เวลา 09:30 น.');
   expect(told('2024-03-07 09:30:00')).toBe('7 มีนาคม 2567 เวลา 09:30 น.');
   expect(told('2024-03-13 09:30:00')).toBe('เมื่อวาน เวลา 09:30 น.');
 });
 
-test.each([0, -5, 12, undefined])('a stamp in the time of zone %s is told by the phone’s clock', (timezone) => {
+test.each([0, -5, 12, undefined])('a local time at UTC offset %s is shown in the device’s time zone', (timezone) => {
   const stamp = userTime(timezone, new Date(now.getTime() - 5 * 60_000));
   expect(getFormatEN(stamp, timezone, now)).toBe('5 minutes ago');
 });

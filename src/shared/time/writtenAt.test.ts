@@ -15,14 +15,14 @@ beforeEach(() => {
 
 test.each([
   ['names its time zone', 'ann', 0, '09'],
-  ['leaves it to its author', 'ann', undefined, '14'],
-  ['is by somebody without one, who lives where the company is', 'ben', undefined, '01'],
-  ['is by somebody who has left, and lived there too', 'cat', undefined, '01'],
+  ['has no time zone, but whose author has one', 'ann', undefined, '14'],
+  ['is by a user without one, who gets the company’s', 'ben', undefined, '01'],
+  ['is by a user who has left, who gets the company’s', 'cat', undefined, '01'],
 ])('the moment of a record that %s', (_, author, timezone, told) => {
   expect(hour(writtenAt('2026-03-04 09:00:00', author, timezone))).toBe(told);
 });
 
-test('before the company’s people are known, a record that leaves it to its author is read as if here', () => {
+test('a record without a time zone uses the signed-in user’s until the company’s users have loaded', () => {
   store.dispatch(setAllUsers({}));
   expect(hour(writtenAt('2026-03-04 09:00:00', 'ann', undefined))).toBe('06');
 });

@@ -24,7 +24,7 @@ const parsing = {
 };
 const writing = { OpenAIGemHighLights, OpenAIGemAssisted: (prompt?: string) => OpenAIGemAssisted(prompt, 'goals') };
 
-test.each(Object.entries(parsing))('%s reads the form that the prompt asks for', async (_, help) => {
+test.each(Object.entries(parsing))('%s parses the form that the prompt asks for', async (_, help) => {
   expect(await help('')).toBe(false);
   expect(request).not.toHaveBeenCalled();
   modelReply('{case: 3, note: "At 9, or so: late"}');
@@ -35,7 +35,7 @@ test.each(Object.entries(parsing))('%s reads the form that the prompt asks for',
   expect(await help('Grade')).toBe(false);
 });
 
-test.each(Object.entries(writing))('%s hands on the text', async (_, help) => {
+test.each(Object.entries(writing))('%s returns the text', async (_, help) => {
   expect(await help('')).toBeUndefined();
   expect(request).not.toHaveBeenCalled();
   modelReply('Ploy helps everybody.');
@@ -62,7 +62,7 @@ test.each([
   [OpenAIReplyInsights, 15, false],
   [(prompt: string) => OpenAIAssist(prompt, true, true), 25, {}],
   [OpenAIGemHighLights, 10, undefined],
-])('does not wait for ever', async (help, seconds, failure) => {
+])('has a timeout', async (help, seconds, failure) => {
   jest.useFakeTimers();
   request.mockReturnValue(new Promise(() => undefined));
   const helped = jest.fn();
@@ -74,7 +74,7 @@ test.each([
   jest.useRealTimers();
 });
 
-test('a review learns that its example was not graded', async () => {
+test('grading an example rejects if the request fails', async () => {
   jest.useFakeTimers();
   request.mockReturnValue(new Promise(() => undefined));
   const failed = jest.fn();

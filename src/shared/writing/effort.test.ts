@@ -31,7 +31,7 @@ test.each([
   expect(measure(text)).toMatchObject({ effort: Math.min(score, 100), effort_all: score, animated_color: color });
 });
 
-test('asks for the tone once for each threshold, and again after falling below it', () => {
+test('requests the tone once for each threshold, and again after falling below it', () => {
   let toneCheck = initialThresholds;
   const asked = [30, 40, 20, 26].map((count) => {
     const { cal, emojiTone, messageTone, toneCheck: next } = measure(points(count), { toneCheck });

@@ -80,7 +80,7 @@ export async function withFallback<T, F>(otherwise: F, help: () => Promise<T>): 
   try {
     return await help();
   } catch (error) {
-    console.debug('The language model did not help:', error);
+    console.debug('The language model failed:', error);
     return otherwise;
   }
 }

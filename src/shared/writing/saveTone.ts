@@ -17,5 +17,5 @@ export function saveTone(
   when = userDay(timezone),
 ): void {
   const record = { email, company, date: userTime(timezone), ...tone };
-  inBackground(setDocument(`toneanalyze/${when}-${email}-${about}`, record), 'The tone of a text was not kept');
+  inBackground(setDocument(`toneanalyze/${when}-${email}-${about}`, record), 'The tone of a text was not stored');
 }

@@ -17,7 +17,7 @@ const english =
   'Yesterday Ploy stayed late to help me because she noticed that I was tired. Thank you for listening to my questions, Ploy!';
 const thai = 'ขอบคุณพี่พลอยมากๆ เมื่อวานพี่พลอยช่วยรับฟังปัญหา แล้วแนะนำทางออกให้ เพราะเห็นว่าเราเหนื่อย';
 
-// The local cloud's stand-in has to understand the prompts of this folder.
+// The local cloud's language model must understand the prompts of this folder.
 test.each([
   ['English', english, /^[A-Z]/],
   ['Thai', thai, /^[ก-๙]/],

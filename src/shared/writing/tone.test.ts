@@ -37,7 +37,7 @@ test.each([
   expect(sentBody().response_format).toEqual(response_format);
 });
 
-test('asks for the reasons only in a language, and for the tone alone without a skill', async () => {
+test('requests an explanation only with a language, and only the tone without a skill', async () => {
   modelReply('{"tone": "Polite"}');
   expect((await OpenAITone(answer, 0, 'Thai')).prompt).toContain('2 sentences in Thai');
   expect((await OpenAITone(answer, 0, false)).prompt).not.toContain('"explanation"');
@@ -46,13 +46,13 @@ test('asks for the reasons only in a language, and for the tone alone without a 
   expect(rating).toBe(2);
 });
 
-test('keeps what shows, without a request, when the settings cannot be read', async () => {
+test('keeps the shown tone, without a request, when the settings can’t be read', async () => {
   failSettingsRead();
   expect(await OpenAITone(answer)).toMatchObject(shown);
   expect(request).not.toHaveBeenCalled();
 });
 
-test('keeps what shows when the reply begins but does not end', async () => {
+test('keeps the shown tone when the response does not end', async () => {
   jest.useFakeTimers();
   request.mockResolvedValue({ json: () => new Promise(() => undefined) });
   const tone = OpenAITone(answer);
@@ -62,7 +62,7 @@ test('keeps what shows when the reply begins but does not end', async () => {
   jest.useRealTimers();
 });
 
-test('nobody waits for a reply once the line is lost', async () => {
+test('stops waiting for the response when the connection is lost', async () => {
   request.mockReturnValue(new Promise(() => undefined));
   const watch = jest.spyOn(NetInfo, 'addEventListener');
   const tone = OpenAITone(answer);

@@ -25,7 +25,7 @@ test('overlapping translations each get their own language', async () => {
   expect(request.mock.calls[0][0]).toBe('https://translate?key=key');
 });
 
-test('fails rather than hand back the text', async () => {
+test('rejects instead of returning the original text', async () => {
   await expect(Translate('Hi', '')).rejects.toThrow('No language');
   expect(request).not.toHaveBeenCalled();
   request.mockResolvedValue({ json: async () => ({ error: { message: 'Wrong key' } }) });
@@ -37,6 +37,6 @@ test.each([
   ['pt', 'pt-br', false],
   ['und', 'en', false],
   [undefined, 'en', false],
-])('a text in %j is foreign to readers of %j: %j', (written, read, foreign) => {
+])('a text in %j needs translation for readers of %j: %j', (written, read, foreign) => {
   expect(needsTranslation(written, read)).toBe(foreign);
 });

@@ -18,7 +18,7 @@ const session = { class_name: 'Yoga', class_name_lang: 'en', class_description: 
 const wish = { translated: true, onUntranslated: () => {} };
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 
-test('words that were changed while their reader asked for a translation get none of the old ones', async () => {
+test('a text that changed during its translation does not get the old translation', async () => {
   signInAs({ language: 'th' });
   store.dispatch(initMyUser());
   held.set(path, { ...session, class_name: 'Cancelled' });

@@ -35,7 +35,7 @@ test.each([
   expect(await lineFor({}, rank)).toBe(`in Design ranks ${place} this month at Courage`);
 });
 
-test('what a contributor is known for takes the place of the rank, or follows it', async () => {
+test('a contributor’s skill and value replace the rank, or follow it', async () => {
   expect(await lineFor({ hashtag: 'Courage', exceltag: 'Drawing' }, 1)).toBe(
     'in Design excels at Drawing and contributes to Courage',
   );
@@ -46,7 +46,7 @@ test('what a contributor is known for takes the place of the rank, or follows it
   expect(await lineFor({ exceltag: 'Drawing' }, undefined)).toBe('');
 });
 
-test('a silent service keeps nobody waiting for long', async () => {
+test('the contributors are shown without ranks if the service does not answer in time', async () => {
   jest.useFakeTimers();
   held.set('here_point/1/contributors/a', person);
   jest.mocked(askService).mockReturnValue(new Promise(() => undefined));

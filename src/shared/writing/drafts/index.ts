@@ -58,7 +58,7 @@ async function store(): Promise<void> {
 function storeNow(): Promise<void> {
   clearTimeout(timer);
   timer = undefined;
-  stored = stored.then(store).catch((error: unknown) => console.warn('A text was not kept', error));
+  stored = stored.then(store).catch((error: unknown) => console.warn('A draft was not stored', error));
   return stored;
 }
 

@@ -19,11 +19,11 @@ test('suggestions show from an "@" to the next blank', () => {
   expect(texts.map((text) => (before = tracks(text, before)))).toEqual([false, true, true, true, false, false, false]);
 });
 
-test('whoever was deleted from the text again is not named', () => {
+test('a person whose name was deleted from the text is not mentioned', () => {
   expect(mentionedPeople('Thanks @Emma', [emma, { email: 'ben@x.com', firstname: 'Ben' }, emma])).toEqual([emma]);
 });
 
-test('an "@" within a word can be left alone', () => {
+test('an "@" within a word can be ignored', () => {
   const texts = ['mail@', '@', 'Thanks @Emma @', 'and\n@'];
   expect(texts.map((text) => tracks(text, false, 'new-word-only'))).toEqual([false, true, true, true]);
 });
