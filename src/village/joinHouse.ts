@@ -6,8 +6,8 @@ import { namedHouses } from '#/shared/houses/named';
 import type { CompanyHouse } from '#/shared/houses/records';
 
 /**
- * Whether the placement questions lead to the company's houses. They don't if the company has its own houses, which
- * have a text for Leonos.
+ * Whether the company uses the default houses, to which the placement questions lead. A company with its own houses has
+ * written a text for Leonos.
  */
 export function hasCommonHouses(records: readonly CompanyHouse[]): boolean {
   const leonos = records.find(({ house }) => house === namedHouses.leonos.house_id);

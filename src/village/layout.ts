@@ -16,7 +16,7 @@ export interface Layout {
   stadium: Box;
   towers: readonly [left: Box, right: Box];
   houses: Readonly<Record<'centre' | 'left' | 'right', Box>>;
-  /** How far below the top of a house its level stands. */
+  /** Distance from the top of a house to its level. */
   levels: { centre: number; side: number };
   bubble: number;
 }

@@ -6,7 +6,7 @@ import { beginDrawing, draw, wave } from './canvas';
 const emma = 'employee@demo.test';
 const CAPTION = 'Busy as a wave';
 
-/** What the scoreboard shows for a house. */
+/** The text of a house on the scoreboard. */
 const scoreOf = async (page: Page, house: string) =>
   Number(await page.getByText(house, { exact: true }).locator('xpath=following-sibling::*[1]').textContent());
 

@@ -88,7 +88,7 @@ test('leaving before the last step assigns no house', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'House of Delphinus' })).toBeVisible();
 });
 
-test('without the question for a birthday, the ninth answer assigns the house; leaving meanwhile opens no other scene', async ({
+test('without the question for a birthday, the ninth answer assigns the house; leaving opens no scene later', async ({
   page,
 }) => {
   await page.clock.install();

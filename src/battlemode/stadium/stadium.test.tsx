@@ -236,7 +236,7 @@ test.each([
   expect(isOffered('Flagged Submission')).toBe(shows);
 });
 
-test('there is a notice for a mission from its opening until the next visit, even if it was created before the last one', async () => {
+test('a mission has a notice from its opening until a visit, even if it was created before the last one', async () => {
   jest.setSystemTime(new Date('2026-03-09T05:00:00Z'));
   held.set('mission_company/x/mission/C', { ...running, active: false });
   const leave = await visit();

@@ -63,6 +63,6 @@ export function TopMembers({ company, house_id, count }: Props) {
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 14 },
   member: { alignItems: 'center' },
-  // Three rows of faces.
+  // Reserves the height of three rows of pictures.
   room: { minHeight: 136, justifyContent: 'center' },
 });

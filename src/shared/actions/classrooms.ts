@@ -46,7 +46,7 @@ export const createClassRoom =
     if (result !== 'done') return result;
     dispatch(stDate(Date.now()));
     if (!existing) dispatch(universityReload('Y'));
-    // Offline, the confirmation may come long after the user has gone elsewhere.
+    // Offline, the acknowledgement may come long after the user has left the form.
     if (!isSceneFocused(form)) return result;
     if (existing && !id) open('university');
     else pop();

@@ -16,8 +16,8 @@ export interface Visit {
 }
 
 /**
- * The houses' mission of a week. All times in these records are local to their author. Newer records have the author's
- * UTC offset in `timezone`.
+ * The houses' mission of a week. All times in these records are "YYYY-MM-DD HH:mm:ss", local to their author. Newer
+ * records have the author's UTC offset in `timezone`.
  */
 export interface Mission extends MissionTexts {
   mission_id: string;

@@ -11,7 +11,7 @@ import { changedVotes } from './votes';
 /** The button under a card about a post or session, which it reads itself. */
 export const CardAction = ({ card }: { card: Card }) => (isPost(card) ? <Action card={card} /> : null);
 
-/** The post or session. It is fetched again whenever the user returns, because they may have voted, written or signed up. */
+/** Reads the post or session, and again whenever the user returns: they may have voted, commented or signed up. */
 function useBehind({ topic_id = '', class_id = '' }: Card) {
   const { record, refetch } = useRecord(readLinkedPost, topic_id, class_id, useUser()?.email);
   useRefetchOnFocus(refetch);

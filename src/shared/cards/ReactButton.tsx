@@ -30,7 +30,7 @@ function countClick(place: Place, { id }: Card, type: string): void {
   analytics.event(place, { company: user?.company, click: 'reactclick', email: user?.email, type, id });
 }
 
-/** The profile counts every reaction as a click; the feed counts them by themselves, and clicks in the picker too. */
+/** Reports a reaction to analytics: as a click on profiles, and as an event of its own on the feed. */
 function count(place: Place, card: Card, type: string): void {
   if (place === 'ProfileUpdates') return countClick(place, card, type);
   const user = currentUser();

@@ -8,6 +8,7 @@ export interface Reaction {
   email: string;
   firstname: string;
   lastname?: string;
+  /** "YYYY-MM-DD HH:mm:ss", local to the user who has reacted. */
   createdate?: string;
   type: string;
 }

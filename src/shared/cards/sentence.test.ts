@@ -13,7 +13,7 @@ const hashtags = [
 ];
 
 const card = (fields: object) => ({ id: '1', type: 'coin', reason: 'the plan', point: 3, ...names, ...fields }) as Card;
-const told = (fields: object, reading = {}) =>
+const textOf = (fields: object, reading = {}) =>
   sentenceOf(card(fields), { language: 'en', ...reading })
     .map(({ text }) => text)
     .join('');
@@ -55,21 +55,23 @@ test.each([
   [{ type: 'powerskill', powerskill: 'ps_empathy', point: 40, reason: '10 coins' }, 'Anna S leveled up to 40 Empathy'],
   [{ reason: 'line\r\nline\nline' }, 'Anna S got +3 coins from Bo L for line line line'],
 ])('%j', (fields, sentence) => {
-  expect(told(fields)).toBe(sentence);
+  expect(textOf(fields)).toBe(sentence);
 });
 
 test('medals, rewards and values are named in the reader’s language', () => {
   const thai = { language: 'th' };
-  expect(told({ medal: ['old'], medals, hashtags }, thai)).toBe('Anna S got 🏅ความคิดสร้างสรรค์(+10) for the plan ร่วมกัน');
-  expect(told({ medal: ['old'], medals: { kindness: medals.kindness } }, thai)).toContain('🏅old(');
-  expect(told({ type: 'gift', reward_name: 'กาแฟ', reward_name_en: 'Coffee' }, thai)).toContain('กาแฟ');
+  expect(textOf({ medal: ['old'], medals, hashtags }, thai)).toBe(
+    'Anna S got 🏅ความคิดสร้างสรรค์(+10) for the plan ร่วมกัน',
+  );
+  expect(textOf({ medal: ['old'], medals: { kindness: medals.kindness } }, thai)).toContain('🏅old(');
+  expect(textOf({ type: 'gift', reward_name: 'กาแฟ', reward_name_en: 'Coffee' }, thai)).toContain('กาแฟ');
 });
 
 test('the prize for a level is named if the company has houses', () => {
   const level = { type: 'powerskill', powerskill: 'ps_optimism', point: 40, reason: '10 coins' };
-  expect(told(level, { village: true })).toBe('Anna S leveled up to 40 Optimism and won 10 coins');
+  expect(textOf(level, { village: true })).toBe('Anna S leveled up to 40 Optimism and won 10 coins');
   // Without a connection, there was no prize wheel.
-  expect(told({ ...level, reason: undefined }, { village: true })).toBe('Anna S leveled up to 40 Optimism');
+  expect(textOf({ ...level, reason: undefined }, { village: true })).toBe('Anna S leveled up to 40 Optimism');
 });
 
 test('a translation repeats the reason without medals', () => {

@@ -44,7 +44,7 @@ const local = (instant: Instant, zone: Zone) => (zone === undefined ? dayjs(inst
 /** Returns the date of a distance by its end. What ends at midnight belongs to the day before. */
 const dayOfEnd = (end: Instant, zone: Zone) => local(end, zone).subtract(1, 'millisecond').format(DAY);
 
-/** Start and end of every calendar day between two moments; the first and the last are cut off there. */
+/** Returns the start and end of every calendar day between two moments, which cut off the first and the last day. */
 export function daysBetween(from: Date, to: Date): (readonly [start: Date, end: Date])[] {
   const days: (readonly [Date, Date])[] = [];
   for (let day = dayjs(from).startOf('day'); day.isBefore(to); day = day.add(1, 'day')) {
@@ -62,7 +62,7 @@ export interface Doze {
 
 /** One sleep without a longer break. */
 interface Sleep extends Doze {
-  /** Time asleep: shorter breaks do not count. */
+  /** Minutes asleep, without the short breaks. */
   minutes: number;
 }
 

@@ -8,9 +8,9 @@ export type { HealthDays } from './days';
 
 /** Returns the first day that the running track reads: the stored one, but not more than three days ago. */
 export function trackStart(now = new Date()): string {
-  const kept = readConfig('healthStart')?.valuestring || deviceDay(now);
+  const stored = readConfig('healthStart')?.valuestring || deviceDay(now);
   const oldest = addDays(now, -3);
-  const start = kept > oldest ? kept : oldest;
+  const start = stored > oldest ? stored : oldest;
   saveConfig('healthStart', { valuestring: start });
   return start;
 }

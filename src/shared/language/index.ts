@@ -26,7 +26,7 @@ export function say(language: string, english: string, thai?: string): string {
   return Language(english, language) ?? english;
 }
 
-/** `say` in the language in which texts are written here. */
+/** Returns `say` for the language of the surrounding `TextLanguage`. */
 export function useSay(): (english: string, thai?: string) => string {
   const language = useTextLanguage();
   return (english, thai) => say(language, english, thai);

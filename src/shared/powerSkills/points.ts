@@ -49,7 +49,7 @@ export const answerBar = (before: Points, after: Points) => ({
   to: share(after.point, after.point_total),
 });
 
-/** A skip leaves the points and raises the total: the bar shrinks. */
+/** Returns the same for a skipped question. It raises only the possible total, so the bar shrinks. */
 export const skipBar = (before: Points, after: Points) => ({
   from: share(before.point, before.point_total),
   to: share(after.point, after.point_total),

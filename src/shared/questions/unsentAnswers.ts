@@ -10,7 +10,7 @@ export interface UnsentAnswer {
 }
 
 const ABOUT = 'unsentAnswers';
-const placeOf = (key: string) => ({ about: `${ABOUT}/${key}` });
+const draftKey = (key: string) => ({ about: `${ABOUT}/${key}` });
 
 const changed = createEmitter();
 /** Calls the listener when a text was added, until the returned function is called. */
@@ -28,12 +28,12 @@ function textIn(value: unknown): string {
   return own === undefined ? Object.values(value).map(textIn).filter(Boolean).join('\n') : textIn(own);
 }
 
-/** Stores the text of an answer, or of its draft, until the user has closed its notice. Resolves when the device has it. */
+/** Stores the text of an answer or draft until the user has closed its notice. Resolves when the device has it. */
 export async function saveUnsentAnswer(key: string, answer: unknown, isGift = false): Promise<void> {
   const text = textIn(answer);
   if (!text) return;
-  drafts.save<UnsentAnswer>(placeOf(key), { text, isGift });
-  await drafts.read(placeOf(key));
+  drafts.save<UnsentAnswer>(draftKey(key), { text, isGift });
+  await drafts.read(draftKey(key));
   changed.emit();
 }
 

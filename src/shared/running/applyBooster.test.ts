@@ -216,7 +216,7 @@ test('one booster a day can be used, if any is left', () => {
   expect(track.use('Leap', 'ann', undefined, { timeOf: () => '2026-05-05 00:00:00' })).toBeUndefined();
 });
 
-test("a mark ends with its own day, whatever became of the runner's own use", () => {
+test("another runner's booster ends with its day, whatever the runner has used", () => {
   const track = new Track();
   track.use('Rocket', 'ann');
   track.use('Silence', 'cat', 'ben');
@@ -239,7 +239,7 @@ test.each([
     (kind) => new Track().use(kind as BoosterKind, 'ann', targets[kind as BoosterKind], { timeOf }) === 'target',
   );
   expect(refused).toEqual(['Piggyback', 'Swap', 'Diplomacy']);
-  // Whom a Shield protects neither.
+  // A Shield of the target does not change this.
   track.use('Shield', 'dan');
   expect(track.use('Swap', 'ann', 'dan', { timeOf })).toBe('target');
 });

@@ -16,7 +16,7 @@ jest.mock('#/shared/services/askService', () => ({ askService: async () => ({}) 
 const rocket = keyOf('Rocket');
 const today = deviceDay();
 const use = (booster = rocket, target?: string) => sendBoost({ email: 'ann', avatar: booster, target });
-/** Ann lives where this test runs, in winter and in summer. Tells her time zone. */
+/** Signs Ann in with the time zone of the device that runs the test, and returns it. */
 function enter(house_id?: string): number {
   const timezone = -new Date().getTimezoneOffset() / 60;
   signInAs({ email: 'ann', company: 'x', house_id, timezone });
@@ -78,8 +78,8 @@ test.each([
 
 test.each([
   ['', true],
-  [', and their next booster has cleared the mark', false],
-])('who rides goes along on the day that both began, though it is over where they live%s', async (_, isMarked) => {
+  [', whose next booster has cleared it in the runner’s profile', false],
+])('a Piggyback follows the day on which it began, even if that is over for the rider%s', async (_, isMarked) => {
   const now = new Date(2030, 5, 20, 22);
   jest.useFakeTimers({ now, doNotFake: ['setTimeout', 'clearTimeout', 'setImmediate', 'queueMicrotask'] });
   store.dispatch(setAllUsers({ ben: { email: 'ben', company: 'x', timezone: enter() + 3 } }));
@@ -100,11 +100,11 @@ test.each([
 const riding = { act_boost_key: keyOf('Piggyback'), act_boost_date: deviceTime(), act_email: 'cat' };
 
 test.each([
-  ['is cleared, though the day may go on there', rocket, 'ann', {}, { act_boost_key: '', act_email: '' }],
-  ['stays where it is somebody else’s by now', rocket, 'dan', {}, { act_boost_key: keyOf('Stun'), act_email: 'dan' }],
-  ['gives way to a new one', keyOf('Heal'), 'ann', {}, { act_boost_key: keyOf('Heal'), act_email: 'ann' }],
-  ['is cleared on who goes along', rocket, 'ann', riding, { act_email: '', booster_distance: 6000 }],
-])('with the next use the mark of the last one %s', async (_, booster, by, mark, left) => {
+  ['is cleared, even if the day continues there', rocket, 'ann', {}, { act_boost_key: '', act_email: '' }],
+  ['stays if another runner has used one since', rocket, 'dan', {}, { act_boost_key: keyOf('Stun'), act_email: 'dan' }],
+  ['is replaced by a new one', keyOf('Heal'), 'ann', {}, { act_boost_key: keyOf('Heal'), act_email: 'ann' }],
+  ['is cleared on the linked runner', rocket, 'ann', riding, { act_email: '', booster_distance: 6000 }],
+])('with the next use, the booster on the last target %s', async (_, booster, by, mark, left) => {
   held.set(`${stagesPath}/${keyOf('Heal')}`, { type: 'avatar', booster_qty: 3 });
   const stun = { boost: 1, boost_key: keyOf('Stun'), boost_date: addDays(today, -1), boost_act_email: 'cat' };
   held.set(runnerPath('ann'), { ...held.get(runnerPath('ann')), ...stun, ...mark });

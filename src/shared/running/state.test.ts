@@ -87,7 +87,7 @@ test.each([
   ['end', 100, { stages_key: 'limit', passed: 'end' }],
   ['limit', 120, undefined],
   ['end', 5, undefined],
-])('somebody on the way to %s after %s km', (stored, kilometres, outcome) => {
+])('a runner on the way to %s after %s km', (stored, kilometres, outcome) => {
   const found = passedStage(stagesAt(track, kilometres * 1000), stored);
   expect(found && { ...found, passed: found.passed?.key }).toEqual(outcome);
 });

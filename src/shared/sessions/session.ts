@@ -10,7 +10,7 @@ export type CommentType = 1 | 2 | 3;
 export interface Session {
   class_name: string;
   class_description: string;
-  /** The start, in the local time of `timezone`. */
+  /** The start as "YYYY-MM-DD HH:mm:ss", in the local time of `timezone`. */
   class_datetime: string;
   /** The organiser's UTC offset in hours. Older records lack it: the reader's offset is used. */
   timezone?: number;
@@ -18,13 +18,14 @@ export interface Session {
   class_limit: number;
   class_price: number;
   minutes?: number;
-  /** The company's id, followed by "-huddles" where only some are invited. */
+  /** The company's id, followed by "-huddles" if only some people are invited. */
   company: string;
   huddles?: Huddle[];
   create_user: string;
   create_name: string;
   firstname?: string;
   lastname?: string;
+  /** "YYYY-MM-DD HH:mm:ss", local to the organiser. */
   create_date: string;
   /** "Y" once the organiser has been paid. */
   calculate: 'N' | 'Y';

@@ -43,8 +43,8 @@ export const placeInWeek = (day: string | Date): number => (dayjs(day).day() + 6
 /** Returns the Monday of a date's week. */
 export const mondayOf = (day: string | Date): string => addDays(day, -placeInWeek(day));
 
-/** Whole days from a stamp, read in the phone's time zone, to now. */
+/** Returns the whole days since a local time of the device. */
 export const daysSince = (stamp: string, now = new Date()) => dayjs(now).diff(dayjs(stamp, TIME), 'day');
 
-/** For formats that one screen alone needs. */
+/** For formats that only one screen needs. */
 export { dayjs };

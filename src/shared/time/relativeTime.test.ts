@@ -32,10 +32,10 @@ test.each([
 });
 
 test('some screens put a word before the time of older days', () => {
-  const told = (stamp: string) => getFormatTH(stamp, home, now, 'เวลา');
-  expect(told('2024-03-11 09:30:00')).toBe('วัน จันทร์ เวลา 09:30 น.');
-  expect(told('2024-03-07 09:30:00')).toBe('7 มีนาคม 2567 เวลา 09:30 น.');
-  expect(told('2024-03-13 09:30:00')).toBe('เมื่อวาน เวลา 09:30 น.');
+  const format = (stamp: string) => getFormatTH(stamp, home, now, 'เวลา');
+  expect(format('2024-03-11 09:30:00')).toBe('วัน จันทร์ เวลา 09:30 น.');
+  expect(format('2024-03-07 09:30:00')).toBe('7 มีนาคม 2567 เวลา 09:30 น.');
+  expect(format('2024-03-13 09:30:00')).toBe('เมื่อวาน เวลา 09:30 น.');
 });
 
 test.each([0, -5, 12, undefined])('a local time at UTC offset %s is shown in the device’s time zone', (timezone) => {

@@ -52,10 +52,10 @@ function thaiSpan(time: Time, now: Date): string {
   return seconds > 0 ? `อีก ${span}` : span;
 }
 
-/** Whole calendar days from today. */
+/** Returns the number of calendar days from today; negative in the past. */
 const daysAhead = (time: Time, now: Date) => time.startOf('day').diff(dayjs(now).startOf('day'), 'day');
 
-/** When something happened, in English: "5 minutes ago", "Yesterday at 09:10", "5 March 2024 at 09:30". */
+/** Formats when something happened in English: "5 minutes ago", "Yesterday at 09:10", "5 March 2024 at 09:30". */
 export function getFormatEN(stamp: string, timezone: Zone, now = new Date()): string {
   const time = onThisPhone(stamp, timezone, now);
   const days = daysAhead(time, now);
@@ -70,7 +70,7 @@ export function getFormatTH(stamp: string, timezone: Zone, now = new Date(), bef
   return time.format(patternOf(thai(beforeTime && `[${beforeTime}] `), days));
 }
 
-/** The day alone: "Today", "Yesterday", "Monday", "5 March 2024". */
+/** Formats only the date: "Today", "Yesterday", "Monday", "5 March 2024". */
 export function relativeDay(stamp: string, timezone: Zone, now: Date, inThai: boolean): string {
   const time = onThisPhone(stamp, timezone, now).locale(inThai ? 'th' : 'en');
   const days = -daysAhead(time, now);

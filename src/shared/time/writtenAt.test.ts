@@ -18,8 +18,8 @@ test.each([
   ['has no time zone, but whose author has one', 'ann', undefined, '14'],
   ['is by a user without one, who gets the company’s', 'ben', undefined, '01'],
   ['is by a user who has left, who gets the company’s', 'cat', undefined, '01'],
-])('the moment of a record that %s', (_, author, timezone, told) => {
-  expect(hour(writtenAt('2026-03-04 09:00:00', author, timezone))).toBe(told);
+])('the moment of a record that %s', (_, author, timezone, expected) => {
+  expect(hour(writtenAt('2026-03-04 09:00:00', author, timezone))).toBe(expected);
 });
 
 test('a record without a time zone uses the signed-in user’s until the company’s users have loaded', () => {

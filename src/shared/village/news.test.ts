@@ -11,14 +11,14 @@ jest.mock('#/shared/records/firestore', () => ({
   readDocument: jest.fn(async () => null),
 }));
 
-const told = (news: readonly { value: string }[] | undefined) => news?.map(({ value }) => value);
+const labels = (news: readonly { value: string }[] | undefined) => news?.map(({ value }) => value);
 
-test('news are described in their fixed order', () => {
+test('the counts are described in their fixed order', () => {
   const one = { kilometres: 2, discussions: 1, sessions: 1, missionEntries: 1, missionVotes: 1, xp: 5 };
   const values = ['+2.0 km', '+1 Discussion', '+1 session', '+1 mission entry', '+1 mission vote', '+5 XP'];
-  expect(told(newsOf(one))).toEqual(values);
+  expect(labels(newsOf(one))).toEqual(values);
   const many = { kilometres: 0, discussions: 2, sessions: 3, missionEntries: 4, missionVotes: 5, xp: 0 };
-  expect(told(newsOf(many))).toEqual(['+2 Discussions', '+3 sessions', '+4 mission entries', '+5 mission votes']);
+  expect(labels(newsOf(many))).toEqual(['+2 Discussions', '+3 sessions', '+4 mission entries', '+5 mission votes']);
   expect([newKilometres(1040, 1000), newKilometres(1060, 1000), newKilometres(500, 900)]).toEqual([0, 0.1, 0]);
 });
 
@@ -27,26 +27,26 @@ describe('a check for news', () => {
   beforeEach(() => {
     user = signInAs({ house_id: 'h', timezone: 7 });
   });
-  const look = async (isWanted = true) => told(await checkActivityFeedNotifications(user, () => isWanted));
+  const check = async (isWanted = true) => labels(await checkActivityFeedNotifications(user, () => isWanted));
   const lastLook = () => readConfig('villageNews')?.valuestring;
 
   test('the first one invites, the second stores the house’s experience, the third returns what it has gained', async () => {
-    expect(await look()).toBeUndefined();
+    expect(await check()).toBeUndefined();
     jest.mocked(readDocument).mockResolvedValue({ xp: 40 });
-    expect(await look()).toEqual([]);
+    expect(await check()).toEqual([]);
     jest.mocked(readDocument).mockResolvedValue({ xp: 47 });
-    expect(await look()).toEqual(['+7 XP']);
-    expect(await look()).toEqual([]);
+    expect(await check()).toEqual(['+7 XP']);
+    expect(await check()).toEqual([]);
   });
 
   test('the next one repeats the news of a failed or cancelled one', async () => {
     saveConfig('villageNews', { valuestring: '2026-03-04 09:00:00' });
     jest.mocked(countDocuments).mockImplementation(async (name) => (name === 'townhall' ? 1 : 0));
-    jest.mocked(findDocuments).mockRejectedValueOnce(new Error('The line is cut'));
-    await expect(look()).rejects.toThrow('The line is cut');
-    expect(await look(false)).toEqual([]);
+    jest.mocked(findDocuments).mockRejectedValueOnce(new Error('The connection is lost'));
+    await expect(check()).rejects.toThrow('The connection is lost');
+    expect(await check(false)).toEqual([]);
     expect(lastLook()).toBe('2026-03-04 09:00:00');
-    expect(await look()).toEqual(['+1 Discussion']);
+    expect(await check()).toEqual(['+1 Discussion']);
     expect(lastLook()).not.toBe('2026-03-04 09:00:00');
   });
 });

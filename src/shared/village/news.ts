@@ -21,7 +21,7 @@ const many = (count: number, one: string, more = `${one}s`) => `+${count} ${coun
 
 type Kind = Omit<VillageNews, 'value'> & { label: (figure: number) => string };
 
-/** In the order in which they show. */
+/** In the order in which they are shown. */
 const kinds: Record<keyof Figures, Kind> = {
   kilometres: {
     label: (distance) => `+${distance.toFixed(1)} km`,
@@ -55,7 +55,7 @@ export const newsOf = (figures: Figures): VillageNews[] =>
   (Object.keys(kinds) as (keyof Figures)[])
     .filter((kind) => figures[kind] > 0)
     .map((kind) => {
-      const { label: label, color, icon } = kinds[kind];
+      const { label, color, icon } = kinds[kind];
       return { value: label(figures[kind]), color, icon };
     });
 

@@ -28,7 +28,7 @@ async function readFigures(user: UserRow, last: LastLook, walked: number): Promi
 
 /**
  * Resolves to the village's news since the last check, or undefined at the first one. The check is stored only if
- * everything was read and the caller still wants it: news of a failed check are reported by the next one.
+ * everything was read and the caller still wants it, so that the next one repeats what a failed check has missed.
  */
 export async function checkActivityFeedNotifications(
   user: UserRow,

@@ -167,7 +167,7 @@ export class ScoredText {
   private ask(feedback: string, language?: string): Promise<Tone> {
     const { emojiTone, messageTone, rating, effort } = this.written;
     const text = { ...this.subject, feedback, emojiTone, messageTone, explanation: '' };
-    // Only answers are rated: any other text has nothing but a tone.
+    // Only answers to a question are rated. Other texts only have a tone.
     return this.subject.question ? OpenAITone({ ...text, rating }, effort, language) : OpenAITone(text);
   }
 

@@ -25,7 +25,7 @@ export interface Effort {
   animated_color: string;
   emojiTone: string;
   messageTone: string;
-  /** To be passed in with the next text. */
+  /** Input for the next call. */
   toneCheck: Thresholds;
   /** Whether to request the tone now. */
   cal: boolean;

@@ -1,6 +1,6 @@
 import { readValue } from '#/shared/records/realtimeDatabase';
 
-/** The parts of the cloud's settings that the tests need. */
+/** The settings in the database that the tests need. */
 const settings: Record<string, unknown> = {
   model: { insights_reply: 'small', highlighttextv2: 'small', coachv2: 'large', coach_response: 'text' },
   'model/toneanalyze': { 0: 'small', '0_response': 'json_object', 1: 'large' },

@@ -66,7 +66,7 @@ test('stops waiting for the response when the connection is lost', async () => {
   request.mockReturnValue(new Promise(() => undefined));
   const watch = jest.spyOn(NetInfo, 'addEventListener');
   const tone = OpenAITone(answer);
-  const tell = watch.mock.lastCall?.[0] as (state: object) => void;
-  tell({ isConnected: false });
+  const notify = watch.mock.lastCall?.[0] as (state: object) => void;
+  notify({ isConnected: false });
   expect(await tone).toMatchObject(shown);
 });

@@ -32,7 +32,7 @@ const quote = (reason = ''): string => `"${reason.length > QUOTED ? `${reason.sl
 
 interface Props {
   card: Card;
-  /** Everything is said and done. */
+  /** Called when the user has sent a report or a warning. */
   onDone: () => void;
 }
 

@@ -1,6 +1,6 @@
 import type { Phrase } from '../record';
 
-/** The eight questions that place a person in a house. */
+/** The questions that decide the user's house. */
 export const housePlacement: Phrase[] = [
   [
     'At work, I get the most satisfaction from',

@@ -1,6 +1,6 @@
 import type { Phrase } from '../record';
 
-/** Feedback to somebody with special access. */
+/** Feedback to a person with special access. */
 export const specialAccess: Phrase[] = [
   ['What opportunity or', 'Apakah peluang atau', 'Que oportunidade ou'],
   ['feedback would you like to', 'maklum balas yang ingin anda', 'feedback você gostaria de'],

@@ -3,7 +3,7 @@ import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CircularProgress } from '#/shared/common/CircularProgress';
 import { animateProgress, type RingProps } from '#/shared/common/ring';
 
-/** The thickness changes nothing: the band is what the middle leaves free. */
+/** `thickness` has no effect: the ring is what the circle in the middle leaves visible. */
 interface Props extends RingProps {
   animationConfig?: object;
 }
