@@ -75,9 +75,9 @@ const hideVotes = () => {
 test.each([
   ['the first vote', undefined, undefined, 1],
   ['in place of a vote', 1, ['a@x.com'], 1],
-  ['once more', 5, ['a@x.com'], undefined],
+  ['again', 5, ['a@x.com'], undefined],
   ['after a skip', undefined, ['a@x.com'], 1],
-  ['once more, where votes cannot be read', 'hidden', ['a@x.com'], undefined],
+  ['again, if votes can’t be read', 'hidden', ['a@x.com'], undefined],
 ])('a mega vote is counted once: %s', async (_, last, usersvote, count) => {
   if (last === 'hidden') hideVotes();
   documents.set(place, { ...entry, usersvote });

@@ -154,8 +154,8 @@ const isOffered = (name: string) => screen.queryByRole('button', { name, disable
 
 test.each([
   ['a member of a house', house, 'b@x.com', { PLAY: true, VOTE: true }],
-  ['somebody without a house', undefined, 'b@x.com', { PLAY: false, VOTE: true }],
-  ['who has sent a picture in', house, 'a@x.com', { PLAY: false, VOTE: false }],
+  ['a user without a house', undefined, 'b@x.com', { PLAY: false, VOTE: true }],
+  ['a user who has sent a picture', house, 'a@x.com', { PLAY: false, VOTE: false }],
 ])('the actions of %s are shown before all entries have loaded, and stay', async (_, house_id, entrant, offered) => {
   held.set('mission_company/x/mission/C', running);
   enter(entrant);
@@ -222,7 +222,7 @@ test('the stadium shows each mission while it is open, and reads it once however
 });
 
 test.each([
-  ['who moderates nothing', 'user', true, false],
+  ['a user who is no moderator', 'user', true, false],
   ['a moderator, once all entries have loaded', 'admin', true, true],
   ['a moderator without a mission', 'admin', false, false],
 ])('the flag for %s', async (_, user_type, active, shows) => {

@@ -18,11 +18,11 @@ test.each([
 ])('university: %s', (_, seen, newest, expected) => expect(hasNewSessions(seen, newest)).toBe(expected));
 
 test.each([
-  ['never entered, and risen', { shownLevel: 1 }, { level: 3, activity: late }, 'level'],
+  ['never visited, and a new level', { shownLevel: 1 }, { level: 3, activity: late }, 'level'],
   ['never entered', { shownLevel: 3 }, { level: 3, activity: late }, undefined],
-  ['risen since the visit', { shownLevel: 3, level: 2 }, { level: 3, activity: late }, 'level'],
-  ['something was earned', { shownLevel: 3, level: 3, activity: early }, { level: 3, activity: late }, 'activity'],
-  ['earned, and the map is behind', { shownLevel: 1, level: 3 }, { level: 3, activity: late }, 'activity'],
+  ['a new level since the visit', { shownLevel: 3, level: 2 }, { level: 3, activity: late }, 'level'],
+  ['new experience since', { shownLevel: 3, level: 3, activity: early }, { level: 3, activity: late }, 'activity'],
+  ['new experience, but the map is old', { shownLevel: 1, level: 3 }, { level: 3, activity: late }, 'activity'],
   ['nothing since', { shownLevel: 3, level: 3, activity: late }, { level: 3, activity: late }, undefined],
   ['an unknown house', { shownLevel: 1, level: 2 }, {}, undefined],
 ])('house: %s', (_, seen, newest, expected) => expect(houseNotice(seen, newest)).toBe(expected));
