@@ -8,10 +8,10 @@ import { type Card, isPost } from './card';
 import { actionLabel, onViewDetailClick, readLinkedPost } from './linkedPosts';
 import { changedVotes } from './votes';
 
-/** The button under a card about a post or session, which it reads itself. */
+/** The button under a card about a post or session. It fetches the post or session itself. */
 export const CardAction = ({ card }: { card: Card }) => (isPost(card) ? <Action card={card} /> : null);
 
-/** Reads the post or session, and again whenever the user returns: they may have voted, commented or signed up. */
+/** Fetches the post or session, and again when the user returns: they may have voted, commented or signed up. */
 function useBehind({ topic_id = '', class_id = '' }: Card) {
   const { record, refetch } = useRecord(readLinkedPost, topic_id, class_id, useUser()?.email);
   useRefetchOnFocus(refetch);

@@ -285,7 +285,7 @@ test('the replies to a comment load after it', async () => {
   held.set('townhall/answered/comments/c', { ...bens, comments: 1 });
   held.set('townhall/answered/comments/c/comments/r', { ...bens, value: 'Hello you', comments: 0 });
   await open(townhallComments('answered'));
-  // React renders them in a deferred update.
+  // React renders the replies in a deferred update.
   expect(await screen.findByText(/Hello you/, {}, { timeout: 10_000 })).toBeTruthy();
 });
 

@@ -5,8 +5,8 @@ import { Platform } from 'react-native';
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
 /**
- * At startup Android reports "unknown" and "not connected" before it has checked. Browsers report the same when they
- * are offline.
+ * At startup Android reports "unknown" and "not connected" before it has checked: this counts as connected. Browsers
+ * report the same when they are offline.
  */
 const isConnected = ({ type, isConnected }: NetInfoState) =>
   (Platform.OS === 'android' && type === NetInfoStateType.unknown) || (isConnected ?? true);
