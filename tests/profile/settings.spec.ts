@@ -36,9 +36,11 @@ test('a holiday and the recipient of the team’s feedback are stored', async ({
   await page.clock.install({ time: `${day(0)}T05:00:00Z` });
   await settings(page, manager);
   await page.getByText('Add Holidays').click();
+  const inWords = new Intl.DateTimeFormat('en-GB', { dateStyle: 'long', timeZone: 'UTC' });
   for (const chosen of [day(1), day(2)]) {
-    if (!(await page.getByLabel(chosen).count())) await page.getByLabel('Next month').click();
-    await page.getByLabel(chosen).click();
+    const button = page.getByRole('button', { name: inWords.format(new Date(chosen)), exact: true });
+    if (!(await button.count())) await page.getByLabel('Next month').click();
+    await button.click();
   }
   await page.getByText('Continue to Attend').click();
   await page.getByRole('radio', { name: 'Redirect to Helena' }).click();

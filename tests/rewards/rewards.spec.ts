@@ -121,7 +121,7 @@ test('two colleagues share a pizza night, and a third one comes too late', async
   await page.getByRole('button', { name: /^Pizza night.*INITIATE/ }).click();
   await press(page, 'Group Size');
   await press(page, '2 members');
-  await holdToConfirm(page, /^INITIATE 50$/);
+  await holdToConfirm(page, /^INITIATE 50 coins$/);
   await page.getByPlaceholder('Search by Team or Member').fill('daniel');
   const invited = page.getByRole('checkbox', { name: 'Daniel Hargrove' });
   // A sheet ignores taps just after it has opened.
@@ -146,9 +146,9 @@ test('two colleagues share a pizza night, and a third one comes too late', async
   const other = await otherPhone();
   await store(other, 'manager', 'th');
   await openPush('manager@demo.test', { type: 'redeemreward_initiate_invited', redeem_id });
-  await holdToConfirm(other, /^JOIN 50$/);
+  await holdToConfirm(other, /^JOIN 50 เหรียญ$/);
   await expect(other.getByText('You have successfully joined the group reward')).toBeVisible();
-  await holdToConfirm(late, /^JOIN 50$/);
+  await holdToConfirm(late, /^JOIN 50 coins$/);
   await expect(late.getByText('No spots remaining')).toBeVisible();
 
   await expect.poll(() => documentsOf('redeem_rewards', { initiate: redeem_id, status: 'Y' })).toHaveLength(2);
@@ -166,7 +166,7 @@ test('the creator of a group finds it among their rewards, and can cancel it', a
   await press(page, /^Pizza night.*INITIATE/);
   await press(page, 'Group Size');
   await press(page, '4 members');
-  await holdToConfirm(page, /^INITIATE 25$/);
+  await holdToConfirm(page, /^INITIATE 25 coins$/);
   const skip = page.getByRole('button', { name: 'SKIP', exact: true });
   await tapUntil(skip, () => expect(skip).toBeHidden({ timeout: 1000 }));
   await expect.poll(() => balance('employee')).toBe(before - 25);
@@ -193,7 +193,7 @@ test('a request can be cancelled until the manager has decided', async ({ page, 
   await press(page, 'Time for you');
   await press(page, /A week from home.*REQUEST NOW/);
   await page.getByPlaceholder('Add a remark for Daniel H').fill('My brother is in town');
-  await holdToConfirm(page, /^REQUEST 95$/);
+  await holdToConfirm(page, /^REQUEST 95 coins$/);
   await press(page, 'Okay');
   await page.getByRole('tab', { name: 'REDEEMED' }).click();
   await press(page, /A week from home.*VIEW/);
@@ -388,7 +388,7 @@ test('joining a group succeeds even if the connection drops before the response'
   await store(page, 'employee');
   await press(page, 'Together');
   await press(page, /Pizza night.*JOIN DANIEL/);
-  await holdToConfirm(page, /^JOIN 25$/);
+  await holdToConfirm(page, /^JOIN 25 coins$/);
   await expect(page.getByText('You have successfully joined the group reward')).toBeVisible({ timeout: 30_000 });
   expect(connection).toBe('dropped');
   await expect.poll(() => balance('employee')).toBe(before - 25);
@@ -411,7 +411,7 @@ test('joining a group is declined if the coins have been spent in the meantime',
   await store(page, 'employee');
   await press(page, 'Together');
   await press(page, /Pizza night.*JOIN DANIEL/);
-  await holdToConfirm(page, /^JOIN 25$/);
+  await holdToConfirm(page, /^JOIN 25 coins$/);
   await expect(page.getByText('It could not be redeemed, and nothing was taken from your balance.')).toBeVisible();
   expect(await valueAt(`${evening}/users`)).toMatchObject([daniel]);
   expect(await balance('employee')).toBe(24);

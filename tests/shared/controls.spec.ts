@@ -65,7 +65,7 @@ test('dragging the content of a sheet does not move the sheet', async ({ page })
 test('the selected time is the one that the wheels show', async ({ page }) => {
   await page.getByRole('button', { name: 'DateTime' }).click();
   await page.getByRole('button', { name: 'Next month' }).click();
-  await page.getByRole('button', { name: /-15$/ }).click();
+  await page.getByRole('button', { name: /^15 / }).click();
   const turn = (wheel: string, row: number) =>
     page.getByLabel(wheel, { exact: true }).evaluate((scroller, top) => {
       scroller.scrollTop = top;

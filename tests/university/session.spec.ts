@@ -67,7 +67,7 @@ test('a session is created, paid for, commented on and left', async ({ page, oth
   await expect(page.getByRole('textbox', { name: 'Name of Session' })).toHaveValue('Juggling');
   await press(page, 'Date & Time');
   await press(page, 'Next month');
-  await page.getByRole('button', { name: /-15$/ }).click();
+  await page.getByRole('button', { name: /^15 / }).click();
   await press(page, 'CONFIRM');
   await page.getByRole('textbox', { name: 'minutes' }).fill('30');
   await page.getByRole('textbox', { name: 'Location' }).fill('Roof terrace');
