@@ -12,6 +12,8 @@ import {
   ploy,
   siriporn,
 } from '../demoEmails';
+import type { Mood } from '../languageModel/replies';
+import type { Text } from '../questionBank/question';
 
 /** A text, and its translation for readers of the other language, English or Thai. */
 export type TranslatedText = readonly [text: string, translated: string];
@@ -356,7 +358,7 @@ export const conversations: readonly Conversation[] = [
   },
 ];
 
-/** Replies of simulated colleagues, in English and Thai. */
+/** What the author of a thread writes after the first answer, in English and Thai. */
 export const colleagueReplies: readonly TranslatedText[] = [
   [
     'Thank you, that helps! I will try it this week and tell you how it went.',
@@ -369,3 +371,67 @@ export const colleagueReplies: readonly TranslatedText[] = [
   ['Good to know that you read this. It means a lot to me.', 'ดีใจที่ได้อ่านข้อความนี้ มีความหมายกับเรามากเลย'],
   ['Deal. I will bring the first draft on Thursday.', 'ตกลงเลย เดี๋ยววันพฤหัสจะเอาร่างแรกมาให้ดู'],
 ];
+
+/** What the reader of a thread replies to its first message, by the mood of that message. */
+export const firstReplies: Record<Mood, readonly Text[]> = {
+  worried: [
+    [
+      'Thank you for telling me, and not keeping it to yourself. I will see what I can change this week.',
+      'ขอบคุณที่บอกกันตรงๆ ไม่เก็บไว้คนเดียวนะ สัปดาห์นี้จะดูว่าช่วยปรับอะไรได้บ้าง',
+      'Terima kasih kerana memberitahu saya dan tidak memendamnya seorang diri. Minggu ini saya akan lihat apa yang boleh diubah.',
+      'Que bom que você me contou, em vez de guardar para si. Nesta semana vou ver o que posso mudar.',
+    ],
+    [
+      'I am glad that you wrote this. You do not have to solve it alone. What should we begin with?',
+      'ดีใจที่เขียนมาบอกนะ เรื่องนี้ไม่ต้องแก้คนเดียว อยากให้เริ่มช่วยจากตรงไหนก่อน',
+      'Saya lega anda menulis tentang hal ini. Anda tidak perlu menyelesaikannya seorang diri. Kita mulakan dari mana?',
+      'Que bom que você escreveu. Você não precisa resolver isso sem ajuda. Por onde começamos?',
+    ],
+    [
+      'I hear you, and it matters to me. Give me a day or two to see what I can do, and remind me if I go quiet.',
+      'เข้าใจเลย เรื่องนี้สำคัญกับเราเหมือนกัน ขอเวลาวันสองวันไปดูว่าทำอะไรได้บ้าง ถ้าเงียบไปทวงได้เลยนะ',
+      'Saya faham, dan perkara ini penting bagi saya. Beri saya sehari dua untuk melihat apa yang boleh dibuat, dan ingatkan saya jika saya senyap.',
+      'Entendo, e isso é importante para mim. Me dê um ou dois dias para ver o que posso fazer, e pode me cobrar se eu sumir.',
+    ],
+  ],
+  happy: [
+    [
+      'You have just made my day. Thank you for writing it down!',
+      'อ่านแล้วยิ้มทั้งวันเลย ขอบคุณที่เขียนมาเล่านะ',
+      'Mesej ini menceriakan hari saya. Terima kasih kerana menulisnya!',
+      'Isso alegrou o meu dia. Que bom que você escreveu!',
+    ],
+    [
+      'That is lovely to hear. Let us make sure that it stays this way.',
+      'ได้ยินแบบนี้แล้วดีใจมาก มาช่วยกันรักษาไว้แบบนี้นะ',
+      'Seronok mendengarnya. Mari kita pastikan ia kekal begini.',
+      'Que notícia boa. Vamos cuidar para que continue assim.',
+    ],
+    [
+      'Good news travels too slowly here. May I pass this on?',
+      'ข่าวดีแบบนี้น่าให้คนอื่นได้ยินด้วย ขอเล่าต่อได้ไหม',
+      'Berita baik begini patut didengar oleh orang lain juga. Boleh saya sampaikan?',
+      'Uma notícia boa assim merece mais ouvintes. Posso passar adiante?',
+    ],
+  ],
+  plain: [
+    [
+      'Thank you, I had not thought of that. I will keep it in mind when we plan next week.',
+      'ขอบคุณนะ ไม่เคยนึกถึงมุมนี้เลย ตอนวางแผนสัปดาห์หน้าจะเอาไปคิดด้วย',
+      'Terima kasih, saya tidak pernah terfikir tentang itu. Saya akan mengingatinya semasa kita merancang minggu depan.',
+      'Eu não tinha pensado nisso. Vou levar em conta quando planejarmos a próxima semana.',
+    ],
+    [
+      'Good point. What would be the first small step, in your eyes?',
+      'เป็นประเด็นที่ดีนะ ในมุมของคุณ ก้าวเล็กๆ ก้าวแรกควรเป็นอะไร',
+      'Pandangan yang baik. Pada pendapat anda, apakah langkah kecil yang pertama?',
+      'Bom ponto. Na sua opinião, qual seria o primeiro pequeno passo?',
+    ],
+    [
+      'Thank you for the honest answer. It helps me to see what matters to you.',
+      'ขอบคุณที่ตอบตรงๆ นะ ช่วยให้เห็นชัดขึ้นว่าอะไรสำคัญกับคุณ',
+      'Terima kasih atas jawapan yang jujur. Ia membantu saya melihat apa yang penting bagi anda.',
+      'Agradeço a resposta sincera. Ela me ajuda a ver o que é importante para você.',
+    ],
+  ],
+};

@@ -1,7 +1,7 @@
 /** Language names as the prompts contain them. */
 const names = ['English', 'Thai', 'Malay', 'Portuguese'];
 
-export type Sentences = [en: string, th: string, ms?: string, ptBr?: string];
+export type Sentences = readonly [en: string, th: string, ms?: string, ptBr?: string];
 
 /** Returns the sentence in the language that `text` mentions, or in English. */
 export const inLanguage = (sentences: Sentences, text: string): string =>

@@ -2,7 +2,7 @@ import { inLanguage, languageOf, type Sentences } from './languages';
 import { analyseText, excerpt } from './textAnalysis';
 import { isHarsh } from './tones';
 
-type Mood = 'worried' | 'happy' | 'plain';
+export type Mood = 'worried' | 'happy' | 'plain';
 
 const fromManager: Record<Mood, Sentences> = {
   worried: [
@@ -34,7 +34,7 @@ const fromEmployee: Sentences = [
 
 const about: Sentences = ['They wrote: “%”', 'เขาเขียนว่า “%”', 'Mereka menulis: “%”', 'A pessoa escreveu: “%”'];
 
-function moodOf(text: string): Mood {
+export function moodOf(text: string): Mood {
   const { tone } = analyseText(text, '');
   if (isHarsh(tone) || tone === 'Concerned') return 'worried';
   return ['Appreciative', 'Encouraging', 'Friendly', 'Collaborative'].includes(tone) ? 'happy' : 'plain';

@@ -1,3 +1,4 @@
+import { firstReplies } from '../demoHistory/conversations';
 import type { Cloud, Fields } from '../feature';
 import { pushesOf } from '../pushes';
 import { TestCompany } from '../testCompany';
@@ -97,6 +98,42 @@ test.each(['peerfeedback', 'newemployeefeedback', 'reviewgem'])(
     expect(thread?.data.answers.map((entry: Fields) => entry.user)).toEqual([manager, aiman]);
   },
 );
+
+describe('the first reader of a new thread', () => {
+  const helena = 'helena.marsh@demo.test';
+  /** Answers a daily question, and returns the messages of its thread after some hours. */
+  async function answer(author: string, quest_id: string, text: string): Promise<Fields[]> {
+    cloud.set(`users/${author.replaceAll('.', '||')}/platform`, 'android');
+    const question = { users: author, date: '2026-03-04', pages: 2, quest_id, quest_name_en: 'Asked' };
+    const id = cloud.addDocument('users_questions', { ...question, status: 'open', genus: 'coins', points: 1 });
+    await company.settled();
+    cloud.updateDocument(`users_questions/${id}`, { status: 'close', version: 'new', answer: text, effort: 10 });
+    await company.settled();
+    await company.moveTo(new Date(cloud.now().getTime() + 50 * 60_000).toISOString());
+    const entries = () => cloud.findDocuments('messages', { user: author, id })[0]?.data.answers ?? [];
+    // Demo personas leave an hour for signing in as them.
+    expect(entries()).toHaveLength(author === manager ? 2 : 1);
+    await company.moveTo(new Date(cloud.now().getTime() + 8 * 3_600_000).toISOString());
+    return entries();
+  }
+
+  test.each([
+    [employee, 'q', 'Thank you, I enjoy this week', manager, 'happy', 0],
+    [employee, 'q', 'I am tired, this is too much', manager, 'worried', 0],
+    [employee, 'happiness-after-heavier', 'A lunch together would be fun', manager, 'worried', 0],
+    ['thai@demo.test', 'q', 'เดือนหน้าอยากลองทำวิดีโอ', manager, 'plain', 1],
+    [manager, 'q', 'We meet on Monday', helena, 'plain', 0],
+  ] as const)('%s, question %s, "%s": %s replies once', async (author, question, text, reader, mood, language) => {
+    const entries = await answer(author ?? '', question, text);
+    expect(entries.map(({ user }) => user)).toEqual([author, reader]);
+    expect(firstReplies[mood].map((texts) => texts[language])).toContain(entries[1]?.message);
+  });
+
+  test('is left to a developer who has signed in as them', async () => {
+    cloud.set('users/manager@demo||test/platform', 'android');
+    expect(await answer(employee ?? '', 'q', 'Hello')).toHaveLength(1);
+  });
+});
 
 test('a mentioned user can read the thread, except one of another company', async () => {
   const { id } = waitingFrom(employee);
