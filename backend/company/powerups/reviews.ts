@@ -10,7 +10,7 @@ import { allUsers, colleagueOf, dayOf, numberOf, timeOf, userOf, userPath } from
 import { reviewThread, setLastReviewDate } from '../reviewRecords';
 import { deliverThread, threadFields } from '../threads';
 
-/** The reason on the feed card. All users see it, so it contains nothing from the review. */
+/** The reason in the activities and on the receiver's card. */
 const publicReason: Record<string, string> = { en: 'the work of the past month', th: 'ผลงานในเดือนที่ผ่านมา' };
 
 /**
@@ -34,7 +34,10 @@ function settle(cloud: Cloud, id: string, review: Fields): void {
   const gems = gemsFor({ goal: numberOf(review.goal), culture: numberOf(review.culture) });
   if (gems > 0) {
     const reason = publicReason[manager.language] ?? publicReason.en ?? '';
-    recognise(cloud, { giver: manager, receiver: person, currency: 'gem', point: gems, reason });
+    // The number of gems tells the rating. So the feed and the figures of recognition leave this card out, but the
+    // receiver's app finds it.
+    const card = { actpage: 'review' };
+    recognise(cloud, { giver: manager, receiver: person, currency: 'gem', point: gems, reason, card });
   }
   setLastReviewDate(cloud, person.email, timeOf(cloud, manager));
   const thread = {
