@@ -24,12 +24,6 @@ export function threadFields({ cloud, id, writer }: ThreadContext, date = timeOf
   };
 }
 
-/** Whether peer feedback has the company's highest rating. Only then the receiver's manager sees it too. */
-export function hasHighestRating(cloud: Cloud, { suggest }: Fields, company: string): boolean {
-  const highest = cloud.get(`company/${company}/suggest`)?.[3];
-  return suggest?.line1_en === 'Truly' || Boolean(highest && suggest?.line1_en === highest.line1_en);
-}
-
 /** Adds a thread to the inbox of each reader, and stores a copy for the author, who sees it after the first reply. */
 export function deliverThread(
   { cloud, id, writer }: ThreadContext,

@@ -7,24 +7,14 @@ import { type Highlight, noHighlight } from './review';
 export const thanksText = (thanks: readonly Thanks[]): string =>
   thanks.map(({ reason, hashtag = [] }) => `"${[reason, ...hashtag].join(' ')}"`).join('\n\n');
 
-/** Question of the peer feedback form, by the first word of the chosen rating. */
-const questions: Record<string, (name: string) => string> = {
-  Needs: (name) => `What does ${name} need to do to meet your expectations?`,
-  Meets: (name) => `What does ${name} need to do to exceed your expectations?`,
-  Exceeding: (name) => `What does ${name} need to do to be truly outstanding?`,
-  Truly: (name) => `What makes ${name} Truly Outstanding?`,
-};
+const feedbackLines = ({ excels, improves, suggest_detail = '' }: PeerFeedback, name: string): string[] => [
+  ...(excels ?? []).map((skill) => `${name} excel at ${skill.name}:${skill.detail ?? ''}`),
+  ...(improves ?? []).map((skill) => `${name} improve at ${skill.name}:${skill.detail ?? ''}`),
+  // The question that the form asks after the highest rating.
+  `What makes ${name} Truly Outstanding?: ${suggest_detail}`,
+];
 
-function feedbackLines({ excels, improves, suggest, suggest_detail = '' }: PeerFeedback, name: string): string[] {
-  const question = questions[suggest?.line1_en ?? ''];
-  return [
-    ...(excels ?? []).map((skill) => `${name} excel at ${skill.name}:${skill.detail ?? ''}`),
-    ...(improves ?? []).map((skill) => `${name} improve at ${skill.name}:${skill.detail ?? ''}`),
-    question ? `${question(name)}: ${suggest_detail}` : '',
-  ];
-}
-
-/** Formats peer feedback for the prompt. Leaves out feedback from the old form, which says too little. */
+/** Formats peer feedback with the highest rating for the prompt. Leaves out feedback from the old form, which says too little. */
 export const feedbackText = (feedback: readonly PeerFeedback[], name: string): string =>
   feedback
     .filter(({ newversion }) => newversion === true)

@@ -110,15 +110,19 @@ test('the response to a check is ignored after another person was opened', async
   expect(field(/examples supporting/).props.value).toBe('');
 });
 
-test('a highlight is retried after a failed read, and written only once', async () => {
+test('a highlight uses thanks and the best feedback, is retried after a failed read, and written only once', async () => {
   held.set('here_point/1', { send_to_email: 'anna@x.com', date: '2999-01-01', hash: true, reason: 'Quick help' });
+  const feedback = { email_to: 'anna@x.com', date: '2999-01-01', newversion: true };
+  held.set('peerfeedback/1', { ...feedback, suggest: { line1_en: 'Truly' }, suggest_detail: 'Her calm' });
+  held.set('peerfeedback/2', { ...feedback, suggest: { line1_en: 'Needs' }, suggest_detail: 'She missed deadlines' });
   failFirstQuery('here_point');
   const write = jest.mocked(OpenAIGemHighLights).mockImplementationOnce(async () => {
     await new Promise((resolve) => setTimeout(resolve, 9000));
     return 'Anna helps quickly.';
   });
   await press('Anna', 3000);
-  expect(write).toHaveBeenCalledWith(expect.stringContaining('"Quick help"'));
+  expect(write).toHaveBeenCalledWith(expect.stringMatching(/"Quick help"[^]*Her calm/));
+  expect(write).not.toHaveBeenCalledWith(expect.stringContaining('She missed deadlines'));
   fireEvent(screen.getByLabelText('Anna'), 'requestClose');
   await pass(9000);
   await press('Anna');

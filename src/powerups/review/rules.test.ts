@@ -71,10 +71,9 @@ test('the prompts contain what colleagues have said, and ratings in English', ()
     '"the icons Own it"\n\n"soup"',
   );
   const skill = { name: 'Focus', detail: 'always there' };
-  const suggest = { line1_en: 'Meets' };
   expect(
-    feedbackText([{ excels: [skill] }, { newversion: true, excels: [skill], suggest, suggest_detail: 'Ask' }], 'Emma'),
-  ).toBe('Emma excel at Focus:always there\nWhat does Emma need to do to exceed your expectations?: Ask');
+    feedbackText([{ excels: [skill] }, { newversion: true, excels: [skill], suggest_detail: 'Her calm' }], 'Emma'),
+  ).toBe('Emma excel at Focus:always there\nWhat makes Emma Truly Outstanding?: Her calm');
 
   const about = { name: 'Emma', rating: 'Consistently', text: 'Helps' };
   expect(checkPrompt(aspects.goal, about)).toMatch(
