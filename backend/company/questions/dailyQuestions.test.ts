@@ -72,6 +72,16 @@ test('monthly figures are reset on the first day of a month', async () => {
   expect(figures()).toEqual([0, 0, 0]);
 });
 
+test('on a holiday of the company only those get questions who are new in the company or in the app', async () => {
+  const asked = (date: string) =>
+    ['employee', 'newcomer', 'iris'].map((name) => questionsOn(`${name}@demo.test`, date).length > 0);
+  cloud.set('users/iris@demo||test', { email: 'iris@demo.test', company: 'demo', workdate: '2020-01-06' });
+  await company.moveTo('2026-04-30T17:05:00Z');
+  expect(asked('2026-05-01')).toEqual([false, true, true]);
+  await company.moveTo('2026-05-01T17:05:00Z');
+  expect(asked('2026-05-02')).toEqual([true, true, true]);
+});
+
 test('users who have switched off questions get none', async () => {
   cloud.set('users/employee@demo||test/get_question', 'N');
   await company.moveTo('2026-03-05T05:00:00Z');

@@ -2,7 +2,7 @@ import { participationOf } from '../answeredDays';
 import { isWeekend, shiftDay } from '../calendar';
 import { type CheckInState, checkInStatePath } from '../checkInState';
 import type { Cloud, Feature, Fields } from '../feature';
-import { isAway, isHolidayFor, recordDayOff } from '../leave';
+import { isAway, isCompanyHoliday, isHolidayFor, recordDayOff } from '../leave';
 import { uploadPicture } from '../pictures';
 import { type BankEntry, bank, categories, categoryNamed } from '../questionBank';
 import { checkInId, type Special, specialPages, welcomeIds } from '../questionBank/fixed';
@@ -133,6 +133,8 @@ function prepareDay(cloud: Cloud, user: Fields): void {
   const isOff = isAway(cloud, user);
   if (isOff) recordDayOff(cloud, user);
   if (user.get_question === 'N' || (days.day && days.day >= today) || isOff) return;
+  // Holidays delay neither the welcome questions nor the first ones of a new company.
+  if (user.workdate && days.day && isCompanyHoliday(cloud, user.company, today)) return;
 
   const questions = user.workdate ? usualQuestions(cloud, user, days, today) : welcomeQuestions(cloud, user);
   const ids = questions.map((question, index) =>
