@@ -8,6 +8,7 @@ import { skillLevels } from '../questionBank/skillLevels';
 import { Random } from '../random';
 import { recognise } from '../recognise';
 import { fullName, timeOf, userPath } from '../records';
+import { isSuperReason } from '../superRecognition';
 import { awardTeam } from '../teamAward';
 
 /** Colleagues who react to seeded cards. */
@@ -80,6 +81,7 @@ export const feed: Feature = {
         receiver: userOf(receiver),
         values: value ? [companies.demo?.hashtag[value]] : [],
         opened: !waiting,
+        isSuper: isSuperReason(thanks.reason),
         card: { congratulations: reactions(cloud, random, thanks.at) },
       });
     }

@@ -1,5 +1,5 @@
 import type { Cloud, Fields } from '../feature';
-import { recognise } from '../recognise';
+import { type Recognition, recognise } from '../recognise';
 import { userPath } from '../records';
 import { TestCompany } from '../testCompany';
 
@@ -13,13 +13,14 @@ beforeAll(async () => {
 const user = (email: string): Fields => cloud.get(userPath(email)) ?? {};
 const noticeOf = (email: string) => user(email).persistent_noti;
 
-const thank = () =>
+const thank = (fields?: Partial<Recognition>) =>
   recognise(cloud, {
     giver: user('thai@demo.test'),
     receiver: user('newcomer@demo.test'),
     currency: 'coin',
     point: 1,
     reason: 'nothing kind',
+    ...fields,
   });
 
 async function report(id: string, fields: Fields): Promise<string> {
@@ -41,6 +42,28 @@ test('only administrators of the company can remove a recognition', async () => 
   expect(company.mails.filter(({ to }) => to === 'admin@demo.test')).toEqual([
     expect.objectContaining({ text: expect.stringContaining('admin@demo.test') }),
   ]);
+});
+
+test('a removed recognition no longer counts for its giver, and this month only if it was written then', async () => {
+  const counts = () => {
+    const { recog_count = 0, recog_count_month = 0 } = user('thai@demo.test');
+    return [recog_count, recog_count_month];
+  };
+  const [all = 0, month = 0] = counts();
+  const ids = [
+    thank({ isSuper: true, reason: 'one' }),
+    thank({ isSuper: true, reason: 'two', at: new Date('2026-02-10T05:00:00Z') }),
+    thank({ isSuper: true, reason: 'one' }),
+  ];
+  expect(counts()).toEqual([all + 2, month + 1]);
+  for (const [index, left] of [
+    [all + 1, month],
+    [all, month],
+    [all, month],
+  ].entries()) {
+    expect(await report(ids[index] ?? '', {})).toBe('removed');
+    expect(counts()).toEqual(left);
+  }
 });
 
 test('the author of a recognition gets a warning without the administrator’s name', async () => {

@@ -11,9 +11,6 @@ export const coinPowerUps = {
 export type Counter = keyof typeof coinPowerUps;
 export const counters = Object.keys(coinPowerUps) as Counter[];
 
-/** Effort score from which thanks count as a super recognition. */
-export const SUPER_EFFORT = 100;
-
 /**
  * Returns the company's own records of the values that a client has sent: clients could invent names, which all users
  * would see.
