@@ -16,3 +16,5 @@ export const hafiz = 'hafiz.rahmat@demo.test';
 export const james = 'james.whitcombe@demo.test';
 export const kanya = 'kanya.phromdee@demo.test';
 export const tom = 'tom.ashdown@demo.test';
+export const hannah = 'hannah.goodwin@demo.test';
+export const lin = 'lin.zhou@demo.test';

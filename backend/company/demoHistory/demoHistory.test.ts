@@ -1,8 +1,10 @@
+import { momentOf } from '#/shared/time';
 import { effortScore } from '#/shared/writing/effort';
 import type { Cloud, Fields } from '../feature';
 import { skillLevelOf, skillLevels } from '../questionBank/skillLevels';
 import { allUsers } from '../records';
 import { TestCompany } from '../testCompany';
+import { eventsBetween } from '.';
 
 let cloud: Cloud;
 let cards: Fields[];
@@ -13,7 +15,7 @@ beforeAll(async () => {
 
 test('seeded thanks include this morning, but none from the future', () => {
   const thanks = cards.filter(({ sender_email }) => sender_email);
-  expect(thanks.filter(({ date }) => date > '2026-03-04 12:00:00')).toEqual([]);
+  expect(thanks.filter(({ date, timezone }) => momentOf(date, timezone) > cloud.now())).toEqual([]);
   expect(thanks.some(({ date }) => date.startsWith('2026-03-04'))).toBe(true);
 });
 
@@ -28,4 +30,17 @@ test('figures in the user records match the seeded feed cards', () => {
     for (const { powerskill, point } of cards.filter((one) => one.powerskill && one.send_to_email === email))
       expect(skillLevels.indexOf(point)).toBeLessThan(skillLevelOf(power_tag[powerskill].point));
   }
+});
+
+test('colleagues repeat no thanks within five weeks, across the first day too, and offer one session a week', () => {
+  const [begin, end] = [new Date('2026-03-04T05:00:00Z'), new Date('2026-03-25T05:00:00Z')];
+  const events = eventsBetween(begin, end);
+  const seeded = cards.filter(({ type, date }) => ['coin', 'gem'].includes(type) && date > '2026-02-18');
+  const reasons = [...seeded, ...events.filter(({ kind }) => kind === 'thanked')].map((one) => (one as Fields).reason);
+  expect(reasons.length).toBeGreaterThan(80);
+  expect(reasons.filter((reason, index) => reasons.indexOf(reason) !== index)).toEqual([]);
+  expect(events.filter(({ kind }) => kind === 'offered')).toHaveLength(3);
+  // Several features ask for the same events, some of them every minute.
+  const noon = new Date('2026-03-12T05:00:00Z');
+  expect([...eventsBetween(begin, noon), ...eventsBetween(noon, end)]).toEqual(events);
 });

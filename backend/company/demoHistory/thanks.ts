@@ -1,3 +1,4 @@
+import { hannah, kanya, lin } from '../demoEmails';
 import type { Language } from '../roster';
 
 type Reasons = Record<Language, string[]>;
@@ -43,14 +44,12 @@ export const thanks: Record<string, Reasons> = {
   value2: {
     en: [
       'covering the late shift so that I could see my daughter on stage',
-      'welcoming our new colleagues as if they had always been here',
       'looking after the plants while half the office was away',
       'reading my proposal on the train home',
       'sitting down next to me when the spreadsheet had won',
       'noticing that I was quiet in the meeting, and asking afterwards',
       'lending us two of your people in the busiest week of the year',
       'bringing soup on the day when everybody had a cold',
-      'explaining our jokes to the new colleagues until they made better ones',
       'taking my on-call night when the flight was late',
       'taking a whole afternoon to show me how the forecast works, because I was afraid to ask for the third time; this month I made my first one alone, and it was right',
     ],
@@ -58,22 +57,13 @@ export const thanks: Record<string, Reasons> = {
       'ช่วยรับสายลูกค้าแทนตอนที่ติดประชุมยาว',
       'คอยถามไถ่ตอนที่งานหนักมากๆ',
       'จัดงานวันเกิดเล็กๆ ให้ทีมได้ยิ้มกัน',
-      'พาน้องใหม่เดินแนะนำทุกแผนก',
       'สลับเวรให้ในวันที่ลูกไม่สบาย',
       'ซื้อข้าวเที่ยงมาเผื่อตอนที่ทุกคนลุกจากโต๊ะไม่ได้',
       'แบ่งคนมาช่วยในสัปดาห์ที่ยุ่งที่สุดของปี',
       'นั่งทำไฟล์เป็นเพื่อนจนเสร็จ ไม่ปล่อยให้ทำคนเดียว',
     ],
-    ms: [
-      'menggantikan saya ketika anak saya demam',
-      'menyambut rakan baharu seperti keluarga sendiri',
-      'menemani saya menyiapkan kerja hingga selesai',
-    ],
-    'pt-br': [
-      'segurar as pontas enquanto eu estava no médico',
-      'receber a equipe nova com um café de verdade',
-      'ouvir com calma quando tudo deu errado',
-    ],
+    ms: ['menggantikan saya ketika anak saya demam', 'menemani saya menyiapkan kerja hingga selesai'],
+    'pt-br': ['segurar as pontas enquanto eu estava no médico', 'ouvir com calma quando tudo deu errado'],
   },
   value3: {
     en: [
@@ -145,8 +135,8 @@ export const thanks: Record<string, Reasons> = {
   },
 };
 
-/** Reasons for gems from managers. */
-export const gems: Reasons = {
+/** Reasons for gems from managers, all of whom write English or Thai. */
+export const gems: Partial<Reasons> = {
   en: [
     'leading the relaunch with a steady hand',
     'turning customer complaints into our three best improvements this quarter',
@@ -159,8 +149,30 @@ export const gems: Reasons = {
     'ดูแลโปรเจกต์ใหญ่ตั้งแต่ต้นจนจบได้อย่างยอดเยี่ยม',
     'ช่วยให้ทีมทำงานเร็วขึ้นด้วยขั้นตอนใหม่ที่คิดเอง',
     'ลดเวลารอคำตอบของลูกค้าจากหนึ่งวันเหลือหนึ่งชั่วโมง',
-    'เป็นพี่เลี้ยงที่ทำให้น้องใหม่เก่งขึ้นทุกสัปดาห์',
   ],
-  ms: ['memimpin projek pelanggan dengan cemerlang', 'membimbing rakan baharu sehingga mereka yakin bekerja sendiri'],
-  'pt-br': ['conduzir a mudança de escritório sem parar a operação', 'fazer dois times trabalharem como um só'],
 };
+
+/** Weekly thanks for a new colleague. `day` counts from the Monday of their second week. */
+export const newcomerThanks = [
+  {
+    day: 1,
+    time: '10:40:20',
+    giver: hannah,
+    value: 'value3',
+    reason: 'asking the simple questions that the rest of us had stopped asking',
+  },
+  {
+    day: 10,
+    time: '13:15:40',
+    giver: lin,
+    value: 'value2',
+    reason: 'making our lunch table one chair longer, and a lot funnier',
+  },
+  {
+    day: 16,
+    time: '09:20:10',
+    giver: kanya,
+    value: 'value2',
+    reason: 'ทักทายทุกคนด้วยรอยยิ้ม จนตอนเช้าของชั้นเราสดใสขึ้นเยอะ',
+  },
+];

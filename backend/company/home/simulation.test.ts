@@ -37,6 +37,15 @@ test('colleagues check in and thank each other after the first day, but demo per
   expect(arrived('2026-03-09')).toEqual([]);
 });
 
+test('a newcomer gets the first thanks in the second week, and has to open them', async () => {
+  const { cloud, moveTo } = await TestCompany.open();
+  const received = () => cloud.findDocuments('here_point', { send_to_email: 'newcomer@demo.test' });
+  await moveTo('2026-03-09T15:00:00Z');
+  expect(received()).toEqual([]);
+  await moveTo('2026-03-13T15:00:00Z');
+  expect(received().map(({ data }) => [data.date, data.status])).toEqual([['2026-03-10 10:40:20', 'N']]);
+});
+
 test('all birthdays of a day share one card, also those entered by users', async () => {
   const { cloud, moveTo } = await TestCompany.open();
   const cards = () =>

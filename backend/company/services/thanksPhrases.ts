@@ -16,17 +16,12 @@ export const thanksPhrases: readonly Phrase[] = [
   ['turning my messy notes into slides I was proud of', 'เปลี่ยนโน้ตยุ่งๆ ของฉันเป็นสไลด์ที่น่าภูมิใจ'],
   ['taking the call at seven in the morning so that the delivery left on time', 'รับสายตอนเจ็ดโมงเช้า ของเลยออกทันเวลา'],
   ['covering the late shift so that I could see my daughter on stage', 'เข้ากะดึกแทน ฉันเลยได้ไปดูลูกสาวขึ้นเวที'],
-  ['welcoming our new colleagues as if they had always been here', 'ต้อนรับเพื่อนใหม่เหมือนอยู่ด้วยกันมานาน'],
   ['looking after the plants while half the office was away', 'ดูแลต้นไม้ตอนที่ครึ่งออฟฟิศไม่อยู่'],
   ['reading my proposal on the train home', 'อ่านข้อเสนอของฉันบนรถไฟระหว่างกลับบ้าน'],
   ['sitting down next to me when the spreadsheet had won', 'มานั่งข้างๆ ตอนที่ฉันยอมแพ้ให้ตารางคำนวณ'],
   ['noticing that I was quiet in the meeting, and asking afterwards', 'สังเกตว่าฉันเงียบในที่ประชุม แล้วมาถามไถ่ทีหลัง'],
   ['lending us two of your people in the busiest week of the year', 'ให้ยืมคนสองคนในสัปดาห์ที่ยุ่งที่สุดของปี'],
   ['bringing soup on the day when everybody had a cold', 'เอาซุปมาให้ในวันที่ทุกคนเป็นหวัด'],
-  [
-    'explaining our jokes to the new colleagues until they made better ones',
-    'อธิบายมุกของเราให้เพื่อนใหม่ฟัง จนเขาเล่นมุกได้ดีกว่า',
-  ],
   ['taking my on-call night when the flight was late', 'อยู่เวรแทนในคืนที่เครื่องบินล่าช้า'],
   ['a brilliant idea in the Tuesday workshop', 'ไอเดียสุดยอดในเวิร์กช็อปวันอังคาร'],
   [
@@ -86,7 +81,6 @@ export const thanksPhrases: readonly Phrase[] = [
   ['taking the customers’ calls while I was in a long meeting', 'ช่วยรับสายลูกค้าแทนตอนที่ติดประชุมยาว'],
   ['asking how I was when there was far too much to do', 'คอยถามไถ่ตอนที่งานหนักมากๆ'],
   ['the little birthday party that made the team smile', 'จัดงานวันเกิดเล็กๆ ให้ทีมได้ยิ้มกัน'],
-  ['showing our newcomer around every department', 'พาน้องใหม่เดินแนะนำทุกแผนก'],
   [
     'swapping shifts on the day when my child was ill',
     'สลับเวรให้ในวันที่ลูกไม่สบาย',
@@ -143,11 +137,6 @@ export const thanksPhrases: readonly Phrase[] = [
     'แจ้งเรื่องความล่าช้าแต่เนิ่นๆ เราเลยวางแผนทัน',
     'memaklumkan awal tentang kelewatan supaya kami sempat merancang',
   ],
-  [
-    'welcoming new colleagues like family',
-    'ต้อนรับเพื่อนใหม่เหมือนครอบครัว',
-    'menyambut rakan baharu seperti keluarga sendiri',
-  ],
   ['a brilliant idea in the team meeting', 'ไอเดียดีๆ ในที่ประชุมทีม', 'idea bernas semasa mesyuarat pasukan'],
   [
     'trying a new way and sharing what came of it',
@@ -176,7 +165,6 @@ export const thanksPhrases: readonly Phrase[] = [
     'ดูแลงานแทนตอนที่ฉันไปหาหมอ',
     'segurar as pontas enquanto eu estava no médico',
   ],
-  ['welcoming the new team with real coffee', 'ต้อนรับทีมใหม่ด้วยกาแฟดีๆ', 'receber a equipe nova com um café de verdade'],
   [
     'listening calmly when everything had gone wrong',
     'รับฟังอย่างใจเย็นตอนที่ทุกอย่างผิดพลาด',
@@ -239,5 +227,11 @@ export const thanksPhrases: readonly Phrase[] = [
   [
     'teaching me the whole report without losing patience once; this month I made it alone, and the customer said that none had ever been easier to read',
     'สอนทำรายงานตั้งแต่ต้นจนจบโดยไม่หงุดหงิดเลยสักครั้ง เพราะเชื่อว่าเราทำได้ เดือนนี้ทำเองคนเดียวเป็นครั้งแรก และลูกค้าชมว่าอ่านเข้าใจง่ายที่สุดเท่าที่เคยได้รับ',
+  ],
+  ['asking the simple questions that the rest of us had stopped asking', 'ถามคำถามง่ายๆ ที่พวกเราเลิกถามกันไปนานแล้ว'],
+  ['making our lunch table one chair longer, and a lot funnier', 'ทำให้โต๊ะข้าวเที่ยงของเรายาวขึ้นหนึ่งที่นั่ง และสนุกขึ้นเยอะ'],
+  [
+    'greeting everybody with a smile, which has changed the mornings on our floor',
+    'ทักทายทุกคนด้วยรอยยิ้ม จนตอนเช้าของชั้นเราสดใสขึ้นเยอะ',
   ],
 ];
