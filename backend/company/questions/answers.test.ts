@@ -1,5 +1,6 @@
 import type { Cloud, Fields } from '../feature';
 import { checkInId } from '../questionBank/fixed';
+import { houses } from '../roster';
 import { TestCompany } from '../testCompany';
 
 let company: TestCompany;
@@ -58,13 +59,17 @@ test('a check-in that arrives a day late fills the gap in the streak', async () 
   expect(user('employee@demo.test').streak_day).toMatchObject({ Wed: 1, Thu: 1 });
 });
 
-test('a perfect week sets its flag on Friday', async () => {
+test.each([
+  ['a member of a house', houses.leonos, 1],
+  ['somebody without a house, who collects no experience', '', undefined],
+])('after a perfect week, on Friday: %s', async (_, house, flag) => {
+  cloud.set('users/newcomer@demo||test/house', house);
   for (const day of ['02', '03', '04', '05', '06']) {
     expect(user('newcomer@demo.test').perfect_week_streak).toBeUndefined();
     const question = { pages: 0, m_choice_points: '1', quest_id: checkInId, date: `2026-03-${day}` };
     await close(question, { answer: 0 }, 'newcomer@demo.test');
   }
-  expect(user('newcomer@demo.test').perfect_week_streak).toBe(1);
+  expect(user('newcomer@demo.test').perfect_week_streak).toBe(flag);
 });
 
 describe('a written answer', () => {
