@@ -25,6 +25,14 @@ test('there are thirty badges, each with its own texts', () => {
   expect(badges.every(({ achievement_id }) => cloud.get(`achievement_type/${achievement_id}`))).toBe(true);
 });
 
+test('a company from before an update gets the new texts of badges', async () => {
+  const health = () => cloud.get('achievements/health-1')?.description_en;
+  const text = health();
+  cloud.update('achievements/health-1', { description_en: 'Check in on 5 mornings.' });
+  await company.moveTo(new Date(cloud.now().getTime() + 60_000).toISOString());
+  expect(health()).toBe(text);
+});
+
 test('a completed badge is paid once, and announced until the user opens their profile', async () => {
   await openProfile();
   const coins = record().coin;

@@ -10,7 +10,6 @@ import {
   peopleAsked,
   peopleReviewed,
   peopleThanked,
-  perfectWeeks,
   posts,
   sessionsHeld,
   sessionsJoined,
@@ -173,14 +172,14 @@ export const badges: Readonly<Record<string, readonly Badge[]>> = {
   ],
   Health: [
     {
-      en: 'Check in on 5 mornings. So far: {count}.',
-      th: 'เช็กอิน 5 วัน ทำแล้ว {count} วัน',
-      needs: [[mornings, 5]],
+      en: 'Walk or run your first kilometre.',
+      th: 'เดินหรือวิ่งให้ครบกิโลเมตรแรก',
+      needs: [[kilometres, 1]],
     },
     {
-      en: 'Check in on every working day of a week.',
-      th: 'เช็กอินครบทุกวันทำงานในหนึ่งสัปดาห์',
-      needs: [[perfectWeeks, 1]],
+      en: 'Walk or run 3 kilometres. So far: {count}.',
+      th: 'เดินหรือวิ่ง 3 กิโลเมตร ทำแล้ว {count} กิโลเมตร',
+      needs: [[kilometres, 3]],
     },
     {
       en: 'Walk or run 10 kilometres. So far: {count}.',
@@ -188,14 +187,14 @@ export const badges: Readonly<Record<string, readonly Badge[]>> = {
       needs: [[kilometres, 10]],
     },
     {
-      en: 'Check in on 50 mornings. So far: {count}.',
-      th: 'เช็กอิน 50 วัน ทำแล้ว {count} วัน',
-      needs: [[mornings, 50]],
+      en: 'Walk or run 50 kilometres. So far: {count}.',
+      th: 'เดินหรือวิ่ง 50 กิโลเมตร ทำแล้ว {count} กิโลเมตร',
+      needs: [[kilometres, 50]],
     },
     {
-      en: 'Complete 10 whole weeks of check-ins. So far: {count}.',
-      th: 'เช็กอินครบทั้งสัปดาห์ 10 สัปดาห์ ทำแล้ว {count} สัปดาห์',
-      needs: [[perfectWeeks, 10]],
+      en: 'Walk or run 100 kilometres. So far: {count}.',
+      th: 'เดินหรือวิ่ง 100 กิโลเมตร ทำแล้ว {count} กิโลเมตร',
+      needs: [[kilometres, 100]],
     },
     {
       en: 'Walk or run 200 kilometres, and check in on 100 mornings. So far: {count} kilometres, {count1} mornings.',

@@ -78,11 +78,15 @@ const visited: RequestHandler = (_request, user, _now, cloud) => {
 const countDaily = (cloud: Cloud): void =>
   onceADay(cloud, 'badges_counted', allUsers(cloud), (user) => countBadges(cloud, user));
 
+/** Writes the badges that are new, or whose texts have changed since the company was created. */
 function writeCatalogue(cloud: Cloud): void {
   for (const [order, [track, list]] of Object.entries(badges).entries()) {
-    cloud.set(`achievement_type/${track.toLowerCase()}`, { name: track, order_by: order });
+    const type = `achievement_type/${track.toLowerCase()}`;
+    if (!cloud.get(type)) cloud.set(type, { name: track, order_by: order });
     for (const [index, { en, th }] of list.entries()) {
       const level = index + 1;
+      const known = cloud.get(`achievements/${keyOf(track, level)}`);
+      if (known?.description_en === en && known.description === th) continue;
       const { coin, xp } = rewardOf(level);
       const picture = (state: string) =>
         uploadPicture(cloud, `images/achievements/${track.toLowerCase()}_${level}_${state}.png`) ?? '';
@@ -145,6 +149,9 @@ export const achievementBadges: Feature = {
     }
   },
   triggers(on) {
-    on.onMinute(countDaily);
+    on.onMinute((cloud) => {
+      if (cloud.get('achievements')) writeCatalogue(cloud);
+      countDaily(cloud);
+    });
   },
 };
