@@ -123,6 +123,27 @@ test('a day that only a colleague’s booster has created doesn’t replace the 
   expect(own(EMMA)[0]).toBe(3800);
 });
 
+test.each([
+  ['counts for yesterday, which is today elsewhere', '2026-03-03 09:00:00', 3000],
+  ['doesn’t count for last month', '2026-02-20 09:00:00', 0],
+  ['doesn’t count for next week', '2026-03-11 09:00:00', 0],
+])('a booster used with another date on the phone %s', async (_, now, gain) => {
+  const { company, cloud, run, ask } = await openTrack();
+  const date = now.slice(0, 10);
+  const month = () => cloud.readDocument(monthPath(EMMA, date.slice(0, 7)))?.distance ?? 0;
+  await run(EMMA, date, 3000);
+  // Somebody has used a booster on this day before.
+  cloud.updateDocument(dayPath(EMMA, date), { act_boost_key: keyOf('Heal'), act_boost_date: `${date} 07:00:00` });
+  await company.settled();
+  const before = month();
+  const boost = { booster_key: FIRST_AVATAR, booster_update: now, update_date: now, act_boost_date: now };
+  cloud.updateDocument(dayPath(EMMA, date), { ...boost, distance: 6000, booster_distance: 3000 });
+  await ask(EMMA, [date]);
+  await company.settled();
+  expect(cloud.readDocument(dayPath(EMMA, date))).toMatchObject({ distance: 3000 + gain });
+  expect(month()).toBe(before + gain);
+});
+
 test('late days update ranks, results and experience of a finished month', async () => {
   const { company, cloud, run, race } = await openTrack();
   await company.moveTo('2026-03-31T17:00:30Z');
