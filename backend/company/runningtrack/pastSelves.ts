@@ -1,5 +1,6 @@
 import type { Cloud } from '../feature';
-import { monthBefore, monthDates, monthEarlier } from './periods';
+import { dayOf, timeOf } from '../records';
+import { monthBefore, monthDates, monthEarlier, monthOf } from './periods';
 import type { Racer } from './racers';
 import { metresOn, monthMetres } from './totals';
 
@@ -26,8 +27,25 @@ export function pastSelves(cloud: Cloud, racers: readonly Racer[], month: string
   );
 }
 
-/** The distance that a past self has added to its house so far this month. */
-export const pastMetres = (cloud: Cloud, { user }: PastSelf, month: string, today: string): number =>
-  month < today.slice(0, 7)
-    ? monthMetres(cloud, user.email, monthBefore(month))
-    : metresOn(cloud, user.email, monthEarlier(monthDates(month).filter((date) => date <= today)));
+/** The hours between which past selves run, in the company's time zone. */
+const [START, END] = [7, 22];
+
+/**
+ * The distance of a past self on some days of this month, up to now: last month's distance on the same days. Today's
+ * part grows with each full hour.
+ */
+export function pastMetresOn(cloud: Cloud, { user }: PastSelf, dates: readonly string[]): number {
+  const now = timeOf(cloud, { company: user.company });
+  const today = now.slice(0, 10);
+  const run = Math.min(1, Math.max(0, (Number(now.slice(11, 13)) - START) / (END - START)));
+  const metres = (days: readonly string[]) => metresOn(cloud, user.email, monthEarlier(days));
+  return (
+    metres(dates.filter((date) => date < today)) + Math.round(run * metres(dates.filter((date) => date === today)))
+  );
+}
+
+/** The distance that a past self has added to its house in a month, up to now. */
+export const pastMetres = (cloud: Cloud, past: PastSelf, month: string): number =>
+  month < monthOf(dayOf(cloud, { company: past.user.company }))
+    ? monthMetres(cloud, past.user.email, monthBefore(month))
+    : pastMetresOn(cloud, past, monthDates(month));

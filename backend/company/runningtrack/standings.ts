@@ -10,10 +10,10 @@ import { boosterLine } from '#/shared/running/state';
 import type { Cloud, Fields } from '../feature';
 import { dayOf, emailKey, fullName, numberOf, timeOf } from '../records';
 import { colorOf } from './houseRace';
-import { type PastSelf, pastSelves } from './pastSelves';
-import { monthDates, monthEarlier, monthOf, weekDates } from './periods';
+import { type PastSelf, pastMetresOn, pastSelves } from './pastSelves';
+import { monthDates, monthOf, weekDates } from './periods';
 import type { Racer } from './racers';
-import { metresOn, monthMetres, weekMetres } from './totals';
+import { monthMetres, weekMetres } from './totals';
 
 /** Path of the day that counts as "today" for each runner, see `storeToday`. */
 export const todaysPath = (company: string): string => `running_track_today/${company}`;
@@ -100,7 +100,7 @@ export function rankRunners(cloud: Cloud, company: string, racers: Racer[]): voi
   const list = (metres: (user: Fields) => number, dates: string[]): RankedRunner[] =>
     ranked([
       ...lines.map(({ user, line }) => ({ ...line, distance: metres(user) })),
-      ...past.map((one) => pastLine(one, metresOn(cloud, one.user.email, monthEarlier(dates)))),
+      ...past.map((one) => pastLine(one, pastMetresOn(cloud, one, dates))),
     ]);
   writeLists(cloud, company, {
     daily: list(dayMetres, [today]),
