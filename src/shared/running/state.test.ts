@@ -52,12 +52,15 @@ test('without boosters none can be used, and a new day starts without those of o
   );
 });
 
-test.each<[BoosterKind, string]>([
-  ['Swap', 'Swapped with @Cat T'],
-  ['Piggyback', 'Piggybacked by @Cat T'],
-  ['Diplomacy', 'Attached with @Cat T (+20% boost)'],
-])('colleagues see a runner under a %s as "%s"', (kind, line) =>
-  expect(boosterLine(under(kind), NOON).booster_desc).toBe(line),
+test.each<[string, Runner, string]>([
+  ['a Swap', under('Swap'), 'Swapped with @Cat T'],
+  ['a Piggyback', under('Piggyback'), 'Piggybacked by @Cat T'],
+  ['a Diplomacy', under('Diplomacy'), 'Attached with @Cat T (+20% boost)'],
+  ['a Diplomacy beside a booster', under('Diplomacy', 800, used('Rocket', 4000)), 'Rocket (+4.0 km)'],
+  ['a Stun beside a booster', under('Stun', -2000, used('Rocket', 4000)), 'Stunned by @Cat T'],
+  ['a Stun on a Shield', under('Stun', 0, used('Shield')), 'Shield'],
+])('until midnight colleagues see a runner with %s as "%s"', (_, runner, line) =>
+  expect(boosterLine(runner, '2026-05-04 23:59:00').booster_desc).toBe(line),
 );
 
 test('the ranked lists show whether a booster helps or harms', () => {

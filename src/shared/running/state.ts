@@ -91,7 +91,10 @@ export function boosterState(runner: Runner, chosen: Stock & { key: string }, no
   }
 }
 
-/** Describes a runner's boosters in one line: for the ranked lists or, with "felt", for the runner. */
+/**
+ * Describes a runner's boosters in one line: for the ranked lists or, with "felt", for the runner. A Stun has halved the
+ * day, so it takes precedence over the runner's own booster, except for a Shield.
+ */
 export function boosterLine(
   runner: Runner,
   now: string,
@@ -99,8 +102,9 @@ export function boosterLine(
 ): Pick<RankedRunner, 'booster_desc' | 'booster_color'> {
   const colored = (booster_desc: string, harmful: boolean) =>
     ({ booster_desc, booster_color: harmful ? 'negative' : 'positive' }) as const;
-  if (hasBoosted(runner, now)) return colored(ownBooster(runner), (runner.booster_distance ?? 0) < 0);
   const mark = activeMark(runner, now);
+  if (hasBoosted(runner, now) && (mark !== 'Stun' || kindOf(runner.boost_key) === 'Shield'))
+    return colored(ownBooster(runner), (runner.booster_distance ?? 0) < 0);
   if (!mark) return { booster_desc: NONE };
   const harmful = mark === 'Stun' || mark === 'Silence' || (mark === 'Swap' && (runner.act_boost_distance ?? 0) < 0);
   return colored(effectLine(mark, runner, perspective), harmful);
