@@ -1,3 +1,4 @@
+import { models } from '#/app/models';
 import { localCloud } from '#/app/settings';
 import { androidDays, type Doze, daysBetween, type HealthDays } from '#/shared/health/days';
 import { dayjs } from '#/shared/time';
@@ -28,9 +29,13 @@ export interface Health {
 const [WAKE_HOUR, SLEEP_HOUR] = [7, 22];
 const METRES_A_STEP = 0.75;
 
-/** Returns a pseudo-random number from 0 to `values` - 1 that is the same all day. */
-const ofDay = (day: ReturnType<typeof dayjs>, values: number) =>
-  (day.date() * 37 + day.month() * 11 + day.day() * 53) % values;
+/**
+ * Returns a pseudo-random number from 0 to `values` - 1 that is the same all day, on all devices of the signed-in user.
+ */
+function ofDay(day: ReturnType<typeof dayjs>, values: number): number {
+  const own = Array.from(models.user()?.email ?? '').reduce((sum, letter) => sum * 31 + letter.charCodeAt(0), 0);
+  return ((own % 9973) + day.date() * 37 + day.month() * 11 + day.day() * 53) % values;
+}
 
 /** Returns a distance between 2 and 9 km a day, which grows from morning to night. */
 function demoDistance(start: Date, end: Date): number {
