@@ -35,11 +35,18 @@ interface Goods {
   detail: Wording;
 }
 
-const donated: Wording = ['Your contribution has arrived. Thank you!', 'เงินบริจาคของคุณส่งถึงแล้ว ขอบคุณมาก'];
-const ready: Wording = [
-  'It is ready for you. People & Culture will bring it to your desk or call you.',
-  'ของพร้อมแล้ว ทีม People & Culture จะนำไปให้ที่โต๊ะหรือโทรหาคุณ',
-];
+const donated: Wording = {
+  en: 'Your contribution has arrived. Thank you!',
+  th: 'เงินบริจาคของคุณส่งถึงแล้ว ขอบคุณมาก',
+  ms: 'Sumbangan anda telah disampaikan. Terima kasih!',
+  'pt-br': 'Sua contribuição foi entregue. Agradecemos!',
+};
+const ready: Wording = {
+  en: 'It is ready for you. People & Culture will bring it to your desk or call you.',
+  th: 'ของพร้อมแล้ว ทีม People & Culture จะนำไปให้ที่โต๊ะหรือโทรหาคุณ',
+  ms: 'Ganjaran anda sudah sedia. Pasukan People & Culture akan menghantarnya ke meja anda atau menelefon anda.',
+  'pt-br': 'Está tudo pronto. A equipe de People & Culture vai levar até a sua mesa ou ligar para você.',
+};
 
 /** Stores a coupon where the app reads it, and returns its URL for browsers. */
 export function issueCoupon(cloud: Cloud, { reward, stockid }: Fields, entry: Fields): string {
@@ -51,7 +58,13 @@ export function issueCoupon(cloud: Cloud, { reward, stockid }: Fields, entry: Fi
 function coupon(cloud: Cloud, redemption: Fields, reward: Fields, seed: string): Goods {
   const stockid = codeOf(seed);
   const code = issueCoupon(cloud, { ...redemption, stockid }, reward);
-  return { fields: { stockid }, detail: [`Your coupon: ${code}`, `คูปองของคุณ: ${code}`] };
+  const detail = {
+    en: `Your coupon: ${code}`,
+    th: `คูปองของคุณ: ${code}`,
+    ms: `Kupon anda: ${code}`,
+    'pt-br': `Seu cupom: ${code}`,
+  };
+  return { fields: { stockid }, detail };
 }
 
 /** Returns what the user gets, depending on the kind of reward. */
@@ -59,12 +72,25 @@ function goodsOf(cloud: Cloud, id: string, redemption: Fields, reward: Fields | 
   const seed = redemption.initiate ?? id;
   if (reward?.newtype === 'Code') {
     const code = codeOf(seed);
-    return { fields: { code }, detail: [`Your code: ${code}`, `รหัสของคุณ: ${code}`] };
+    const detail = {
+      en: `Your code: ${code}`,
+      th: `รหัสของคุณ: ${code}`,
+      ms: `Kod anda: ${code}`,
+      'pt-br': `Seu código: ${code}`,
+    };
+    return { fields: { code }, detail };
   }
   if (reward?.newtype === 'Coupon') return coupon(cloud, redemption, reward, seed);
   if (reward?.newtype === 'Gift card') {
     const number = codeOf(seed);
-    return { detail: [`Your card number: ${number}`, `หมายเลขบัตรของคุณ: ${number}`] };
+    return {
+      detail: {
+        en: `Your card number: ${number}`,
+        th: `หมายเลขบัตรของคุณ: ${number}`,
+        ms: `Nombor kad anda: ${number}`,
+        'pt-br': `Número do seu cartão: ${number}`,
+      },
+    };
   }
   return { detail: reward?.newtype === 'Donation' ? donated : ready };
 }
@@ -92,7 +118,7 @@ function announce(cloud: Cloud, redemption: Fields, owner: Fields, reward: Field
   const id = addFeedCard(cloud, owner, { ...shared, ...names, status: 'N', sender_email: giver.email });
   for (const user of [giver, owner])
     addActivity(cloud, user, { ...shared, id, reward_name: nameFor(user, reward, redemption) });
-  rewardMail(cloud, giver, 'gifted', reward, [fullName(owner)]);
+  rewardMail(cloud, giver, 'gifted', reward, fullName(owner));
 }
 
 /** Delivers a reward. An approved one is delivered at once. */

@@ -45,7 +45,7 @@ function invite(cloud: Cloud, { invite: invited, email, firstname, ...group }: F
   const reward = rewardOf(cloud, group);
   for (const guest of guests) {
     if (guest.email !== email && guest.company === group.company)
-      rewardMail(cloud, guest, 'invited', reward, [firstname]);
+      rewardMail(cloud, guest, 'invited', reward, firstname);
   }
 }
 

@@ -1,7 +1,8 @@
 import type { Cloud, Fields } from '../feature';
+import type { Language } from '../roster';
 
-/** A text in English, and in Thai if that differs. */
-export type Wording = readonly [english: string, thai?: string];
+/** A text in each language. */
+export type Wording = Readonly<Record<Language, string>>;
 
 type MailTemplate = (reward: string, detail: string) => readonly [subject: string, text: string];
 
@@ -9,40 +10,79 @@ const templates = {
   delivered: {
     en: (reward, detail) => [
       `Your reward: ${reward}`,
-      `${detail}\n\nYou find it in the app under My Rewards, too. Enjoy!`,
+      `${detail}\n\nYou can also find it in the app under My Rewards. Enjoy!`,
     ],
-    th: (reward, detail) => [`ของรางวัลของคุณ: ${reward}`, `${detail}\n\nดูได้ในแอปที่หน้า รางวัลของฉัน เช่นกัน ขอให้มีความสุขนะ`],
+    th: (reward, detail) => [
+      `ของรางวัลของคุณ: ${reward}`,
+      `${detail}\n\nดูได้ในแอปที่หน้า “รางวัลของฉัน” เช่นกัน ขอให้สนุกกับของรางวัลนะ`,
+    ],
+    ms: (reward, detail) => [
+      `Ganjaran anda: ${reward}`,
+      `${detail}\n\nAnda juga boleh melihatnya dalam aplikasi, di My Rewards. Selamat menikmati!`,
+    ],
+    'pt-br': (reward, detail) => [
+      `Sua recompensa: ${reward}`,
+      `${detail}\n\nVocê também encontra a sua recompensa no aplicativo, em My Rewards. Aproveite!`,
+    ],
   },
   gifted: {
-    en: (reward, who) => [`${who} has got your gift`, `${who} can now enjoy: ${reward}. That was kind of you.`],
-    th: (reward, who) => [`${who} ได้รับของขวัญของคุณแล้ว`, `${who} ได้รับ ${reward} แล้ว คุณใจดีจริง ๆ`],
+    en: (reward, who) => [`${who} has received your gift`, `${who} can now enjoy: ${reward}. That was kind of you.`],
+    th: (reward, who) => [`${who} ได้รับของขวัญของคุณแล้ว`, `${who} ได้รับ “${reward}” แล้ว ขอบคุณที่แบ่งปันสิ่งดีๆ`],
+    ms: (reward, who) => [
+      `${who} telah menerima hadiah anda`,
+      `${who} telah menerima ${reward}. Terima kasih atas kemurahan hati anda.`,
+    ],
+    'pt-br': (reward, who) => [`${who} recebeu o seu presente`, `${who} recebeu: ${reward}. Que gentileza a sua!`],
   },
   refused: {
-    en: (reward) => [`No ${reward} this time`, 'It could not be redeemed, and nothing was taken from your balance.'],
-    th: (reward) => [`แลก ${reward} ไม่สำเร็จ`, 'แลกของรางวัลไม่สำเร็จ และไม่มีการหักเหรียญหรือเพชรของคุณ'],
+    en: (reward) => [
+      `We couldn’t redeem ${reward}`,
+      'Your request didn’t go through. Nothing was taken from your balance.',
+    ],
+    th: (reward) => [`แลก “${reward}” ไม่สำเร็จ`, 'แลกของรางวัลไม่สำเร็จ และไม่มีการหักเหรียญหรือเพชรของคุณ'],
+    ms: (reward) => [
+      `${reward} tidak dapat ditebus`,
+      'Penebusan tidak berjaya. Tiada apa-apa ditolak daripada baki anda.',
+    ],
+    'pt-br': (reward) => [
+      `Não foi possível resgatar: ${reward}`,
+      'O resgate não deu certo, e nada foi descontado do seu saldo.',
+    ],
   },
   invited: {
     en: (reward, who) => [
       `${who} invites you: ${reward}`,
-      `${who} has started a group reward. You find it in the app's catalogue, where you can take one of its places.`,
+      `${who} has started a group reward. You can join it in the app’s reward catalog.`,
     ],
     th: (reward, who) => [`${who} ชวนคุณ: ${reward}`, `${who} เริ่มแลกของรางวัลแบบกลุ่ม เข้าร่วมได้ในรายการของรางวัลในแอป`],
+    ms: (reward, who) => [
+      `${who} menjemput anda: ${reward}`,
+      `${who} telah memulakan ganjaran kumpulan. Anda boleh menyertainya dalam katalog aplikasi.`,
+    ],
+    'pt-br': (reward, who) => [
+      `${who} convidou você: ${reward}`,
+      `${who} começou uma recompensa em grupo. Participe pelo catálogo do aplicativo.`,
+    ],
   },
-} satisfies Record<string, { en: MailTemplate; th: MailTemplate }>;
+} satisfies Record<string, Record<Language, MailTemplate>>;
 
-const greetings = { en: 'Hello', th: 'สวัสดีคุณ' };
+const greetings: Record<Language, (name: string) => string> = {
+  en: (name) => `Hello ${name},`,
+  th: (name) => `สวัสดีคุณ ${name}`,
+  ms: (name) => `Helo ${name},`,
+  'pt-br': (name) => `Olá, ${name}!`,
+};
 
-/** Sends a mail about a reward, in Thai or English. */
+/** Sends a mail about a reward, in the user's language. `detail` is a name or, depending on the mail, a text. */
 export function rewardMail(
   cloud: Cloud,
   to: Fields,
   about: keyof typeof templates,
   reward: Fields | null,
-  detail: Wording = [''],
+  detail: string | Wording = '',
 ): void {
-  const language = to.language === 'th' ? 'th' : 'en';
+  const language: Language = to.language in greetings ? to.language : 'en';
   const name = (language === 'th' ? reward?.reward : reward?.reward_en) ?? '';
-  const [subject, text] = templates[about][language](name, (language === 'th' && detail[1]) || detail[0]);
-  const greeting = `${greetings[language]}${language === 'en' ? ' ' : ''}${to.firstname}`;
-  cloud.sendMail(to.email, subject, `${greeting},\n\n${text}`);
+  const [subject, text] = templates[about][language](name, typeof detail === 'string' ? detail : detail[language]);
+  cloud.sendMail(to.email, subject, `${greetings[language](to.firstname)}\n\n${text}`);
 }

@@ -10,11 +10,11 @@ type Write = (name: string, code: string, minutes: number) => Mail;
 const mails: { en: Write; [language: string]: Write | undefined } = {
   en: (name, code, minutes) => ({
     subject: `${code} is your Brevola code`,
-    text: `Hello${name && ` ${name}`},\n\nYour sign-in code is ${code}.\nIt works for ${minutes} minutes. If you did not ask for it, there is nothing to do.`,
+    text: `Hello${name && ` ${name}`},\n\nYour sign-in code is ${code}.\nIt is valid for ${minutes} minutes. If you didn’t request it, you can ignore this email.`,
   }),
   th: (name, code, minutes) => ({
     subject: `${code} คือรหัส Brevola ของคุณ`,
-    text: `สวัสดี${name && `คุณ${name}`}\n\nรหัสเข้าสู่ระบบของคุณคือ ${code}\nใช้ได้ภายใน ${minutes} นาที หากคุณไม่ได้ขอรหัสนี้ ไม่ต้องทำอะไร`,
+    text: `สวัสดี${name && `คุณ ${name}`}\n\nรหัสเข้าสู่ระบบของคุณคือ ${code}\nรหัสนี้ใช้ได้ภายใน ${minutes} นาที หากคุณไม่ได้เป็นผู้ขอรหัส ไม่ต้องดำเนินการใดๆ`,
   }),
   ms: (name, code, minutes) => ({
     subject: `${code} ialah kod Brevola anda`,

@@ -27,7 +27,7 @@ describe('sign-in by code', () => {
   });
 
   test.each([
-    ['thai@demo.test', 'สวัสดีคุณPloy'],
+    ['thai@demo.test', 'สวัสดีคุณ Ploy'],
     ['aiman.zulkarnain@demo.test', 'Helo Aiman'],
     ['priscila.quintela@demo.test', 'Olá, Priscila!'],
   ])('writes to %s in their language', async (email, greeting) => {
