@@ -41,8 +41,11 @@ test('a recognition is rated higher for the company values that it mentions', ()
 });
 
 test.each([
-  ['English', /^Peers say that Ploy .* Focus\.\n\nRecognised lately for: “Thank you/],
+  ['English', /^Peers say that Ploy .* Focus\.\n\nRecently recognized for: “Thank you/],
   ['Thai', /^เพื่อนร่วมงาน.*Focus\n\nได้รับคำชื่นชม/],
+  ['Malay', /^Rakan sekerja/],
+  ['Bahasa Melayu', /^Rakan sekerja/],
+  ['Português (Brasil)', /^Os colegas/],
 ])('summarises peer feedback in %s', (language, summary) => {
   const prompt = `Summarize an employee's (Ploy) highlights based on …\n\nPeer Recognition:\n"Thank you for the help #Teamwork"\n\n"Great"\n...\n\nPeer Feedback:\nPloy excel at Focus:always there\n\nSummary: [Limit to 2 short 25 word paragraphs. Generate in ${language} language with less than 100 characters.]`;
   expect(replyTo(prompt)).toMatch(summary);

@@ -1,5 +1,5 @@
-/** Language names as the prompts contain them. */
-const names = ['English', 'Thai', 'Malay', 'Portuguese'];
+/** Language names in prompts: in English, or as the app lists them, in the language itself. */
+const names = [/English/, /Thai/, /M[ae]lay/, /Portugu/];
 
 export type Sentences = readonly [en: string, th: string, ms?: string, ptBr?: string];
 
@@ -8,7 +8,7 @@ export const inLanguage = (sentences: Sentences, text: string): string =>
   sentences[
     Math.max(
       0,
-      names.findIndex((name) => text.includes(name)),
+      names.findIndex((name) => name.test(text)),
     )
   ] ?? sentences[0];
 

@@ -15,7 +15,7 @@ const skilled: Sentences = [
   'Os colegas dizem que % se destaca em *.',
 ];
 const thanked: Sentences = [
-  'Recognised lately for: “*”',
+  'Recently recognized for: “*”',
   'ได้รับคำชื่นชมล่าสุดว่า “*”',
   'Diiktiraf baru-baru ini kerana: “*”',
   'Reconhecimento recente: “*”',

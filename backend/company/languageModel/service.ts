@@ -21,7 +21,7 @@ const models: Fields = {
   personalfeedbacksummary: { model: 'demo-large', response: json },
 };
 
-const languages = { en: 'English', th: 'Thai', ms: 'Malay', 'pt-br': 'Brazilian Portuguese' };
+const languages = { en: 'English', th: 'ไทย', ms: 'Bahasa Melayu', 'pt-br': 'Português (Brasil)' };
 
 /** The content of a message is a string or a list of parts. */
 const textOf = (content: unknown): string =>
