@@ -13,7 +13,7 @@ export const colleague: Phrase[] = [
   ],
   [
     "Just a few more check-ins needed. You've got this!",
-    'Beberapa daftar masuk sahaja lagi. Anda boleh!',
+    'Beberapa check-in sahaja lagi. Anda boleh!',
     'Faltam só mais alguns check-ins. Você consegue!',
   ],
   [
@@ -33,17 +33,17 @@ export const colleague: Phrase[] = [
   ],
   [
     'Check in daily and give a couple more cheers to level up.',
-    'Daftar masuk setiap hari dan beri beberapa pujian lagi untuk naik tahap.',
+    'Buat check-in setiap hari dan beri beberapa pujian lagi untuk naik tahap.',
     'Faça check-in todos os dias e dê mais alguns elogios para subir de nível.',
   ],
   [
     'Join daily check-ins and give your feedback to climb higher.',
-    'Sertai daftar masuk harian dan beri maklum balas anda untuk naik lebih tinggi.',
+    'Sertai check-in harian dan beri maklum balas anda untuk naik lebih tinggi.',
     'Participe dos check-ins diários e dê seu feedback para subir mais.',
   ],
   [
     'Get all your check-ins and replies in to boost your rank.',
-    'Lengkapkan semua daftar masuk dan balasan anda untuk meningkatkan kedudukan.',
+    'Lengkapkan semua check-in dan balasan anda untuk meningkatkan kedudukan.',
     'Complete todos os seus check-ins e respostas para melhorar sua posição.',
   ],
   [
@@ -68,7 +68,7 @@ export const colleague: Phrase[] = [
   ],
   [
     "A few more check-ins, kudos, and quick replies, and you're golden.",
-    'Beberapa lagi daftar masuk, pujian dan balasan pantas, dan anda pasti cemerlang.',
+    'Beberapa lagi check-in, pujian dan balasan pantas, dan anda pasti cemerlang.',
     'Mais alguns check-ins, elogios e respostas rápidas, e você vai brilhar.',
   ],
   [
@@ -106,7 +106,7 @@ export const colleague: Phrase[] = [
     'Beri pengiktirafan kepada pengurus atau rakan sekerja anda',
     'Reconheça seu gestor ou seus colegas',
   ],
-  ['Make daily check-ins a habit', 'Jadikan daftar masuk harian satu tabiat', 'Faça do check-in diário um hábito'],
+  ['Make daily check-ins a habit', 'Jadikan check-in harian satu tabiat', 'Faça do check-in diário um hábito'],
   [
     'Contribute feedback to make us better',
     'Sumbang maklum balas untuk menjadikan kita lebih baik',

@@ -53,7 +53,7 @@ export const housePlacement: Phrase[] = [
     'Di tempat kerja, saya paling berbangga kerana saya',
     'No trabalho, tenho mais orgulho de ser uma pessoa',
   ],
-  ['Friendly and easy to work with', 'Mesra dan mudah diajak bekerjasama', 'Simpática e fácil de trabalhar'],
+  ['Friendly and easy to work with', 'Mesra dan mudah diajak bekerjasama', 'Simpática e fácil de lidar'],
   ['Analytical and thorough', 'Analitikal dan teliti', 'Analítica e cuidadosa'],
   ['Focused and quick in making decisions', 'Fokus dan pantas membuat keputusan', 'Focada e rápida nas decisões'],
   [

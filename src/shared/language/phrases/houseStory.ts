@@ -10,7 +10,7 @@ export const houseStory: Phrase[] = [
     'que abriram suas portas mais uma vez, com uma competição especial que vai revelar quem será o mais novo habitante.',
   ],
   ['Could it be you?', 'Mungkinkah anda?', 'Será que é você?'],
-  ['To learn your fate', 'Untuk mengetahui takdir anda', 'Para descobrir o seu destino'],
+  ['To learn your fate', 'Untuk mengetahui takdir anda,', 'Para descobrir o seu destino,'],
   [
     'you must answer their questions to find out if you have what it takes to be the next chosen one!',
     'anda perlu menjawab soalan mereka dan lihat sama ada anda layak menjadi insan terpilih yang seterusnya!',
@@ -33,7 +33,7 @@ export const houseStory: Phrase[] = [
     'com seus favoritos de todos os cantos da terra, deixando aos demais apenas o sonho de um dia entrar para o grupo.',
   ],
   ['Three great houses,', 'Tiga rumah agung,', 'Três grandes casas,'],
-  ['Leonos, Corvus,', 'Leonos, Corvus,', 'Leonos, Corvus,'],
+  ['Leonos, Corvus,', 'Leonos, Corvus', 'Leonos, Corvus'],
   ['and', 'dan', 'e'],
   ['Delphinus', 'Delphinus', 'Delphinus'],
   ['Delphinus,'],

@@ -3,9 +3,9 @@ import type { Phrase } from '../record';
 /** A manager's review, with its goals, values and gems. */
 export const managerReview: Phrase[] = [
   ['Search direct reports….', 'Cari ahli pasukan anda….', 'Buscar liderados diretos….'],
-  ['Overdue', 'Tertunggak', 'Atrasadas'],
-  ['Completed', 'Selesai', 'Concluídas'],
-  ['Pending', 'Belum Selesai', 'Pendentes'],
+  ['Overdue', 'Tertunggak', 'Em atraso'],
+  ['Completed', 'Selesai', 'Concluída'],
+  ['Pending', 'Belum Selesai', 'Pendente'],
   ['Highlights', 'Sorotan', 'Destaques'],
   ['Previous Review Notes', 'Nota Penilaian Sebelumnya', 'Anotações da Avaliação Anterior'],
   ['START REVIEW', 'MULAKAN PENILAIAN', 'INICIAR AVALIAÇÃO'],
@@ -119,18 +119,18 @@ export const managerReview: Phrase[] = [
   [' earns 1 gem.', ' memperoleh 1 permata.', ' ganha 1 gema.'],
   [
     'Based on having met goals but not consistently contributing to our culture, ',
-    'Walaupun mencapai matlamat, tetapi tidak menyumbang secara konsisten kepada budaya kita, ',
-    'Por ter atingido as metas, mas sem contribuir com consistência para a nossa cultura, ',
+    'Matlamat tercapai, tetapi sumbangan kepada budaya kita belum konsisten, jadi ',
+    'As metas foram atingidas, mas a contribuição para a nossa cultura ainda não é constante, por isso ',
   ],
   [
     ' doesn’t earn a gem, but you’re helping them get there!',
-    ' tidak memperoleh permata, tetapi anda membantunya ke arah itu!',
-    ' não ganha uma gema, mas você está ajudando a chegar lá!',
+    ' tidak memperoleh permata kali ini. Namun, anda membantunya ke arah itu!',
+    ' não ganha uma gema desta vez. Mas você está ajudando a chegar lá!',
   ],
   [
     'Based on contributing to our culture but not having met goals, ',
-    'Walaupun menyumbang kepada budaya kita, tetapi tidak mencapai matlamat, ',
-    'Por ter contribuído para a nossa cultura, mas sem atingir as metas, ',
+    'Ada sumbangan kepada budaya kita, tetapi matlamat belum tercapai, jadi ',
+    'Houve contribuição para a nossa cultura, mas as metas não foram atingidas, por isso ',
   ],
   [
     'Based on not having met goals and not consistently contributing to our culture, ',
@@ -143,11 +143,11 @@ export const managerReview: Phrase[] = [
     'Kongsi pandangan tentang ruang penambahbaikan, matlamat akan datang atau jangkaan untuk tempoh penilaian seterusnya. (Pilihan)',
     'Compartilhe ideias sobre pontos a melhorar, metas futuras ou expectativas para o próximo período de avaliação. (Opcional)',
   ],
-  ['overdue', 'tertunggak', 'atrasadas'],
+  ['overdue', 'tertunggak', 'em atraso'],
   ['Give a', 'Beri', 'Dê um'],
   ['performance boost', 'dorongan prestasi', 'impulso ao desempenho'],
   ['with a quick review', 'dengan penilaian ringkas', 'com uma avaliação rápida'],
-  ['reviews pending', 'penilaian belum selesai', 'avaliações pendentes'],
+  ['reviews pending', 'penilaian belum selesai', 'a avaliar'],
   ['How well did', 'Sejauh manakah', 'Em que medida'],
   [
     'contribute to our company values',

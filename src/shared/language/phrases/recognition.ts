@@ -14,8 +14,8 @@ export const recognition: Phrase[] = [
     'Siapakah yang bersusah payah membantu anda baru-baru ini? Mereka wajar disebut.',
     'Quem se desdobrou para ajudar você nos últimos tempos? Vale a pena mencionar.',
   ],
-  ['Recognizing', 'Memberi pengiktirafan', 'Reconhecendo'],
-  ['Value-aligned', 'Selaras nilai', 'Alinhado aos valores'],
+  ['Recognizing', 'Mengiktiraf', 'Reconhecendo'],
+  ['Value-aligned', 'Selaras nilai', 'Com valores'],
   ['Your Ratio', 'Nisbah Anda', 'Sua Proporção'],
   ['Recognition Climate', 'Iklim Pengiktirafan', 'Clima de Reconhecimento'],
   [
@@ -47,7 +47,7 @@ export const recognition: Phrase[] = [
   [
     'recognitions. Ratio = Given ÷ Received. A ratio above 1.0 means you’re spreading more sunshine!',
     'pengiktirafan. Nisbah = Diberi ÷ Diterima. Nisbah melebihi 1.0 bermakna anda menyebarkan lebih banyak sinar mentari!',
-    'reconhecimentos. Proporção = Dados ÷ Recebidos. Uma proporção acima de 1,0 significa que você está espalhando mais sol!',
+    'reconhecimentos. Proporção = Dados ÷ Recebidos. Uma proporção acima de 1 significa que você está espalhando mais sol!',
   ],
   ['Check in with someone', 'Tanya khabar seseorang', 'Pergunte como alguém está'],
   ['Enter Brevola Village', 'Masuk ke Kampung Brevola', 'Entrar na Vila Brevola'],

@@ -9,7 +9,7 @@ export const sessions: Phrase[] = [
   ['Description', 'Penerangan', 'Descrição'],
   ['minutes', 'minit', 'minutos'],
   ['Location', 'Lokasi', 'Local'],
-  ['Session Limit', 'Had Peserta', 'Limite de Participantes'],
+  ['Session Limit', 'Had Peserta', 'Vagas'],
   ['Price', 'Harga', 'Preço'],
   ['Add to Topic (optional)', 'Tambah ke Topik (pilihan)', 'Adicionar a um Tópico (opcional)'],
   ['Share with', 'Kongsi dengan', 'Compartilhar com'],

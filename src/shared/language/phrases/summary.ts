@@ -6,7 +6,7 @@ export const summary: Phrase[] = [
   ['Just Right', 'Sesuai Sekali', 'Na Medida Certa'],
   ['Too Advanced', 'Terlalu Mendalam', 'Avançado Demais'],
   ['complete', 'siap', 'concluído'],
-  ['Charging', 'Mengecas', 'Carregando'],
+  ['Charging', 'Mengecas', 'Em progresso'],
   ['Claim Rewards', 'Tuntut Ganjaran', 'Resgatar Recompensas'],
   ['Rewards Claimed!', 'Ganjaran Telah Dituntut!', 'Recompensas Resgatadas!'],
 ];

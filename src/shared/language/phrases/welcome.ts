@@ -55,7 +55,7 @@ export const welcome: Phrase[] = [
   ['Thank you for sharing!', 'Terima kasih kerana berkongsi!', 'Agradecemos por compartilhar!'],
   [
     'These daily check-ins take just 1 minute a day.',
-    'Daftar masuk harian ini hanya mengambil masa 1 minit sehari.',
+    'Check-in harian ini hanya mengambil masa 1 minit sehari.',
     'Estes check-ins diários levam só 1 minuto por dia.',
   ],
   [

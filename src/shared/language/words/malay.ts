@@ -39,7 +39,7 @@ export const malay: Words = {
     },
     special: {
       23: 'Nombor perdana yang gemilang',
-      31: 'Sebulan penuh lengkap',
+      31: 'Genap sebulan penuh',
       42: 'Jawapan kepada segala-galanya',
       101: 'Prestasi perdana',
       111: 'Tiga angka satu tercapai',
@@ -64,9 +64,9 @@ export const malay: Words = {
       2222: 'Empat angka dua tercapai',
     },
     milestone: {
-      century: 'Genap seratus hari lagi',
-      halfCentury: 'Separuh jalan ke seratus',
-      decade: 'Genap sepuluh hari lagi',
+      century: 'Bertambah lagi seratus hari',
+      halfCentury: 'Separuh jalan ke ratusan seterusnya',
+      decade: 'Bertambah lagi sepuluh hari',
     },
     random: [
       'Tiada yang dapat menghalang',

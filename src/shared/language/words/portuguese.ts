@@ -65,7 +65,7 @@ export const portuguese: Words = {
     },
     milestone: {
       century: 'Mais cem dias na conta',
-      halfCentury: 'A meio caminho da centena',
+      halfCentury: 'Na metade do caminho até a próxima centena',
       decade: 'Mais dez dias firmes',
     },
     random: [
