@@ -38,8 +38,8 @@ const thaiNames: Record<keyof typeof achievements, string> = {
   checkin: 'เช็กอิน',
   perfect_week_streak: 'สัปดาห์สมบูรณ์แบบ',
   perfect_feedback: 'ฟีดแบ็กสมบูรณ์แบบ',
-  super_feedback: 'ซูเปอร์ฟีดแบ็ก',
-  super_recognition: 'ซูเปอร์คำชื่นชม',
+  super_feedback: 'สุดยอดฟีดแบ็ก',
+  super_recognition: 'สุดยอดของการชื่นชม',
 };
 
 /** All achievements, as the app lists them. */
@@ -54,8 +54,8 @@ export const achievementList = [
   {
     xp: 2,
     name_en: 'Achievement',
-    name_th: 'เหรียญความสำเร็จ',
+    name_th: 'ความสำเร็จ',
     description_en: 'A badge on your profile, for each of its levels',
-    description_th: 'เหรียญบนโปรไฟล์ของคุณ ต่อหนึ่งระดับของเหรียญ',
+    description_th: 'ทุกระดับของ badge ที่คุณได้บนโปรไฟล์',
   },
 ];

@@ -46,7 +46,7 @@ export const companies: Record<string, Fields> = {
         name_th: 'รับผิดชอบเต็มที่',
         names: { en: 'Own it', th: 'รับผิดชอบเต็มที่', ms: 'Bertanggungjawab', 'pt-br': 'Atitude de dono' },
         description: 'We finish what we start and say so early when we cannot.',
-        description_th: 'เราทำสิ่งที่เริ่มไว้ให้เสร็จ และบอกแต่เนิ่น ๆ เมื่อทำไม่ทัน',
+        description_th: 'เราทำสิ่งที่เริ่มไว้ให้เสร็จ และบอกแต่เนิ่นๆ เมื่อทำไม่ทัน',
       },
       value2: {
         order: 2,

@@ -28,8 +28,8 @@ const lessons: { en: Write; [language: string]: Write | undefined } = {
       nudge: 'Ask one of them: “What do you pay attention to that I might not see?”',
     },
     {
-      title: 'Practise the smallest part',
-      body: `Nobody practises all of ${skill} at once. Find the one step that slows you down most and repeat only that, slowly enough to get it right.`,
+      title: 'Practice the smallest part',
+      body: `Nobody practices all of ${skill} at once. Find the one step that slows you down most and repeat only that, slowly enough to get it right.`,
       nudge: 'Put ten minutes for it into your calendar, just before you need it.',
     },
     {
@@ -40,7 +40,7 @@ const lessons: { en: Write; [language: string]: Write | undefined } = {
     {
       title: 'Make it a habit',
       body: `Look at the goal you wrote down at the start: what is easier now? It will stay with you if it hangs on something that you do every week anyway.`,
-      nudge: 'Finish this sentence and keep it in sight: “Every time I …, I will practise for five minutes.”',
+      nudge: 'Finish this sentence and keep it in sight: “Every time I …, I will practice for five minutes.”',
     },
   ],
   th: (skill) => [

@@ -96,7 +96,7 @@ export const sparkSets: readonly SparkSet[] = [
         key: 'say-it-early',
         en: {
           name: 'Say it early',
-          text: 'Bad news does not get better with age. A delay that is told on Monday is a question to solve together; on Friday it is a problem that somebody has.',
+          text: 'Bad news does not get better with age. A delay that you mention on Monday is a question to solve together; on Friday it is somebody’s problem.',
           nudge: 'Do you know of a small delay that nobody else knows of yet? Tell them today.',
         },
         th: {

@@ -10,7 +10,7 @@ export const sceneTitles: Partial<Record<SceneKey, Wording>> = {
   village: ['Brevola Village', 'หมู่บ้าน Brevola'],
   giftshop: ['Gift Shop', 'ร้านของขวัญ'],
   university: ['University', 'มหาวิทยาลัย'],
-  townHallMain: ['Town Hall', 'ศาลากลาง'],
+  townHallMain: ['Town Hall', 'ทาวน์ฮอลล์'],
   runningtracknew: ['Running Track', 'รันนิ่งแทร็ก'],
   runningtrackbooster: ['Running Track', 'รันนิ่งแทร็ก'],
 };

@@ -174,7 +174,7 @@ export function VillageMap({ records, onEnter, onHouse, ref }: Props) {
       </Building>
       <Balloon onPress={() => onEnter('runningtracknew')} />
       <Building
-        label={say('Town Hall', 'ศาลากลาง')}
+        label={say('Town Hall', 'ทาวน์ฮอลล์')}
         place={layout.townHall}
         sight={sights.townHall}
         onPress={townhall ? () => onEnter('townHallMain') : undefined}
@@ -182,7 +182,7 @@ export function VillageMap({ records, onEnter, onHouse, ref }: Props) {
         {talk && <Bubble picture={townHallBubbles[talk]} top={-110} />}
       </Building>
       <Building
-        label={say('Battle Stadium', 'สนามแบทเทิล')}
+        label={say('Battle Stadium', 'แบทเทิลสเตเดียม')}
         place={layout.stadium}
         sight={sights.stadium}
         onPress={() => onEnter('battlestadium')}

@@ -15,7 +15,7 @@ test('a connection that stops responding is renewed, and the request succeeds', 
     cloud.onMessage((message) => lost || phone.send(message));
   });
   await signedIn(page, { as: 'manager@demo.test', scene: 'questions', props: { page: 4 } });
-  await expect(page.getByText('This did not load.')).toBeVisible();
+  await expect(page.getByText('This couldn’t be loaded.')).toBeVisible();
   connection = 'restored';
   await expect(page.getByText('Ploy Wongsakul')).toBeVisible();
 });

@@ -125,5 +125,5 @@ test('pending votes count as given when the user returns', async ({ page }) => {
 
 test('a notification about a removed entry says that it is gone', async ({ page }) => {
   await signedIn(page, { scene: 'missiondetail', props: { id: 'removed', notification: true } });
-  await expect(page.getByText('This entry is not there any more.')).toBeVisible();
+  await expect(page.getByText('This entry is no longer available.')).toBeVisible();
 });

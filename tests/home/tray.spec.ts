@@ -126,7 +126,7 @@ test('a request answered on another phone can’t be answered again, and the tex
   await press(other, 'SHARE FEEDBACK');
   await expect(other.getByText("You've successfully responded to Daniel check in")).toBeVisible();
   await press(page, 'SHARE FEEDBACK');
-  await expect(page.getByText('You have answered or rejected this already')).toBeVisible();
+  await expect(page.getByText('You’ve already answered or declined this')).toBeVisible();
   await expect(reply(page)).toHaveValue('Fine, and how are you?');
   await page.keyboard.press('Escape');
   await expect(face(page, 'Answer Daniel H')).toHaveCount(0);
@@ -172,7 +172,7 @@ for (const [moment, next] of [
     const documents = /documents:(commit|batchGet)/;
     if (moment === 'before it arrives') await page.route(documents, (route) => route.abort());
     await press(page, 'DELIVER NOTE');
-    await expect(page.getByText('Your answer is kept until it has arrived.')).toBeVisible();
+    await expect(page.getByText('Your answer is saved until it can be sent.')).toBeVisible();
     expect(await welcomes()).toHaveLength(moment === 'before it arrives' ? length : length + 1);
     expect(await valueAt(`${me}/coin`)).toBe(before);
 

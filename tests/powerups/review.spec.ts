@@ -78,7 +78,7 @@ test('a second review of one person, from another device, is neither celebrated 
   await press(page, 'SEND REVIEW & GEM');
   await showsScene(page, 'quizend');
   await press(other, 'SEND REVIEW & GEM');
-  await expect(other.getByText('You have reviewed Emma already')).toBeVisible();
+  await expect(other.getByText('You’ve already reviewed Emma')).toBeVisible();
   await press(other, 'OK');
   await expect(other.getByText('3 reviews pending')).toBeVisible();
   expect(await valueAt(`${emma}/gem`)).toBe(before + 1);
@@ -97,7 +97,7 @@ test('a review whose response is lost pays its gems once, and the manager sees t
   await expect(page.getByText('The connection was lost.')).toBeVisible({ timeout: 40_000 });
   await press(page, 'OK');
   await reconnect();
-  await expect(page.getByText('Your review of Emma has arrived.')).toBeVisible({ timeout: 30_000 });
+  await expect(page.getByText('Your review of Emma was sent.')).toBeVisible({ timeout: 30_000 });
   await press(page, 'OK');
   await expect(page.getByText('3 reviews pending')).toBeVisible();
   await expect.poll(() => valueAt(`${emma}/gem`)).toBe(before + 1);

@@ -69,7 +69,7 @@ test('a text for a question that was closed on another device returns in a notic
   const { key, id, ...question } = await documentOf('users_questions', { quest_id: asked.quest_id, priority: 0 });
   await setDocument(`users_questions/${key}`, { ...question, status: 'close' });
   await press(page, 'SUBMIT');
-  const notice = page.getByRole('dialog', { name: 'You have answered or rejected this already' });
+  const notice = page.getByRole('dialog', { name: 'You’ve already answered or declined this' });
   await expect(notice.getByText(text)).toBeVisible();
   await page.reload();
   await expect(notice.getByText(text)).toBeVisible();
@@ -149,7 +149,7 @@ test('an app that closes while the answer is being rated sends it without a rati
   await page.route(/completions/, () => undefined);
   await field(page).fill(text);
   await press(page, 'SUBMIT');
-  await expect(page.getByText('Your words are still being read…')).toBeVisible();
+  await expect(page.getByText('Still checking your message…')).toBeVisible();
   await open(page);
   const answers = () => documentsOf('users_questions', { answer: text });
   await expect.poll(answers, { timeout: 20_000 }).toMatchObject([{ status: 'close' }]);
@@ -174,7 +174,7 @@ test('a second tab leaves an answer alone that is still being rated, and its ski
   await page.route(/completions/, (route) => whenRead.then(() => route.continue()));
   await field(page).fill(text);
   await press(page, 'SUBMIT');
-  await expect(page.getByText('Your words are still being read…')).toBeVisible();
+  await expect(page.getByText('Still checking your message…')).toBeVisible();
   const other = await context.newPage();
   await open(other);
   await expect(other.getByRole('heading', { name: 'How are you feeling at work today?' })).toBeVisible();

@@ -230,11 +230,11 @@ test('an out-of-stock reward is refunded even if its status is "sent", but not i
     await press(page, 'I want a refund');
   };
   await askRefund('D');
-  await expect(page.getByText('There is no refund any more')).toBeVisible();
+  await expect(page.getByText('This reward can no longer be refunded')).toBeVisible();
   expect(await balance('employee')).toBe(before);
   await askRefund('Sent');
   await expect.poll(() => balance('employee')).toBe(before + 45);
-  await expect(page.getByText('There is no refund any more')).toHaveCount(0);
+  await expect(page.getByText('This reward can no longer be refunded')).toHaveCount(0);
 });
 
 test('an order that could not be sent costs nothing, also later', async ({ page }) => {
@@ -412,7 +412,7 @@ test('joining a group is declined if the coins have been spent in the meantime',
   await press(page, 'Together');
   await press(page, /Pizza night.*JOIN DANIEL/);
   await holdToConfirm(page, /^JOIN 25 coins$/);
-  await expect(page.getByText('It could not be redeemed, and nothing was taken from your balance.')).toBeVisible();
+  await expect(page.getByText('This reward couldn’t be redeemed. Nothing was taken from your balance.')).toBeVisible();
   expect(await valueAt(`${evening}/users`)).toMatchObject([daniel]);
   expect(await balance('employee')).toBe(24);
 });

@@ -141,7 +141,7 @@ test('an edit of a post that has been removed is not saved, and the form keeps t
   await page.getByLabel('Description').fill('Two kinds, and one without nuts');
   await setDocument(`townhall/${id}`, { ...(await post('Cake in the kitchen!')), delete: true });
   await press(page, 'SAVE TOPIC');
-  await expect(page.getByRole('status')).toContainText('This post is not there any more.');
+  await expect(page.getByRole('status')).toContainText('This post is no longer available.');
   await expect(page.getByLabel('Description')).toHaveValue('Two kinds, and one without nuts');
   await press(page, 'CLOSE');
   await expect(page.getByLabel('Description')).toHaveCount(0);

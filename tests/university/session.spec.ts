@@ -213,7 +213,7 @@ test('an edit of a session that has ended in the meantime is refused, and the fo
   await page.getByRole('textbox', { name: 'Location' }).fill('Cellar');
   await setDocument(`classrooms/${id}`, juggling({ create_user: emma, calculate: 'Y' }));
   await press(page, 'SAVE SESSION');
-  await expect(page.getByRole('status')).toContainText('This session is over or was removed.');
+  await expect(page.getByRole('status')).toContainText('This session has ended or was removed.');
   await press(page, 'CLOSE');
   await expect(page.getByText('Cellar')).toBeHidden();
   await expect(page.getByRole('button', { name: 'Edit', exact: true })).toHaveCount(0);

@@ -21,7 +21,7 @@ export const bulletin: (Dated & { cardFields: Fields & { type: string } })[] = [
       gift_note: true,
       reward_name: 'บัตรกาแฟสองแก้ว',
       reward_name_en: 'Coffee for two',
-      reason: 'your very first town hall on stage',
+      reason: 'a brilliant first town hall on stage',
       from: emma,
       status: 'N',
     },

@@ -53,7 +53,7 @@ export const commentThreads: Readonly<Record<string, readonly SeedComment[]>> = 
           by: aiman,
           after: 1.2,
           text: 'I will miss the biscuits.',
-          translated: 'ฉันคงคิดถึงคุกกี้',
+          translated: 'ผมคงคิดถึงคุกกี้',
           likes: [chloe],
           answers: 0,
         },
@@ -189,7 +189,7 @@ export const commentThreads: Readonly<Record<string, readonly SeedComment[]>> = 
       by: james,
       after: 6,
       text: 'It is morning in New York. I have read about this cake. That is all I will ever have of it.',
-      translated: 'ที่นิวยอร์กเพิ่งเช้า ฉันได้แค่อ่านเรื่องเค้กก้อนนี้ และคงได้เท่านี้',
+      translated: 'ที่นิวยอร์กเพิ่งเช้า ผมได้แค่อ่านเรื่องเค้กก้อนนี้ และคงได้เท่านี้',
       likes: [farah, helena],
       replies: [
         {
@@ -207,7 +207,7 @@ export const commentThreads: Readonly<Record<string, readonly SeedComment[]>> = 
       by: daniel,
       after: 1,
       text: 'I have brought one about saying no. Nobody may borrow it.',
-      translated: 'ฉันเอาหนังสือเรื่องการปฏิเสธมา แต่ไม่ให้ยืมนะ',
+      translated: 'ผมเอาหนังสือเรื่องการปฏิเสธมา แต่ไม่ให้ยืมนะ',
       likes: [emma, aiman, grace],
     },
     {

@@ -93,15 +93,15 @@ export const postTranslations: readonly (readonly [text: string, translated: str
   ],
   ['Your first week with us', 'สัปดาห์แรกของคุณที่นี่'],
   ['Say hello on every floor', 'ทักทายทุกชั้น'],
-  ['Join a house', 'เข้าบ้านสักหลัง'],
+  ['Join a house', 'เข้าร่วมบ้านสักหลัง'],
   ['Have lunch with somebody new', 'กินข้าวกับคนที่ยังไม่รู้จัก'],
-  ['Ask one odd question', 'ถามคำถามแปลก ๆ สักข้อ'],
+  ['Ask one odd question', 'ถามคำถามแปลกๆ สักข้อ'],
   ['What I have learned from your answers', 'สิ่งที่ฉันได้เรียนรู้จากคำตอบของทุกคน'],
   [
     'Thank you for three months of honest mornings. You want fewer meetings, clearer goals and better coffee. The coffee has come already.',
     'ขอบคุณสำหรับเช้าที่จริงใจตลอดสามเดือน ทุกคนอยากประชุมน้อยลง เป้าหมายชัดขึ้น และกาแฟที่อร่อยขึ้น กาแฟมาแล้วนะ',
   ],
-  ['Welcome to the town hall', 'ยินดีต้อนรับสู่ศาลากลาง'],
+  ['Welcome to the town hall', 'ยินดีต้อนรับสู่ทาวน์ฮอลล์'],
   [
     'Ask, answer, vote and tick. Whatever is said here stays among colleagues.',
     'ถาม ตอบ โหวต และเช็กลิสต์ เรื่องที่คุยกันที่นี่อยู่แค่ในหมู่เพื่อนร่วมงาน',

@@ -136,7 +136,7 @@ const drafts: readonly Draft[] = [
     title: ['A customer has sent us a poem', 'ลูกค้าส่งกลอนมาให้เรา'],
     description: [
       'It rhymes “delivery” with “finally”. We have earned both halves.',
-      'กลอนบทนี้ชมว่า “ของมาส่ง” และ “ในที่สุด” เราสมควรได้ยินทั้งสองคำ',
+      'กลอนบทนี้เอาคำว่า “ส่งถึงที่” มาสัมผัสกับ “เสียที” เราสมควรได้ยินทั้งสองคำ',
     ],
     coins: 5,
   },
@@ -165,7 +165,7 @@ const drafts: readonly Draft[] = [
     time: '17:30',
     who: arthit,
     type: 'topic',
-    title: ['หาเพื่อนวิ่งตอนเย็น', 'Who runs with me in the evening?'],
+    title: ['หาเพื่อนวิ่งตอนเย็น', 'Anyone up for an evening run?'],
     description: [
       'รอบสวนสองรอบ แล้วไปกินก๋วยเตี๋ยวต่อ ช่วงหลังสำคัญกว่า',
       'Twice round the park, then noodles. The second part matters more.',
@@ -186,7 +186,7 @@ const drafts: readonly Draft[] = [
     time: '11:50',
     who: malee,
     type: 'poll',
-    title: ['มื้อเที่ยงวันพฤหัสกินอะไรดี', 'Where do we have lunch on Thursday?'],
+    title: ['มื้อเที่ยงวันพฤหัสกินอะไรดี', 'Where shall we have lunch on Thursday?'],
     options: [
       ['ร้านส้มตำหัวมุม', 'The papaya salad on the corner'],
       ['ข้าวมันไก่เจ้าเดิม', 'Chicken rice, as always'],
@@ -293,7 +293,10 @@ export const upcomingSessions: readonly (Omit<DatedSession, 'ago' | 'session'> &
     begins: '10:30',
     session: {
       id: 'no',
-      translated: ['How to say no and stay friends', 'Three sentences that spare you work, and nobody their feelings.'],
+      translated: [
+        'How to say no and stay friends',
+        'Three sentences that save you work and spare everyone’s feelings.',
+      ],
       content: {
         class_name: 'ปฏิเสธอย่างไรให้ยังเป็นเพื่อนกัน',
         class_description: 'สามประโยคที่ช่วยให้งานไม่ล้นมือ และไม่มีใครเสียความรู้สึก',

@@ -30,7 +30,7 @@ export const texts = {
     },
     work_en:
       'Come to the point and say by when you need it. Give them a goal instead of a list of steps, and let them know early when something changes.',
-    work_th: 'พูดให้ตรงประเด็นและบอกว่าต้องการเมื่อไหร่ ให้เป้าหมายแทนรายการขั้นตอน และบอกแต่เนิ่น ๆ เมื่อมีอะไรเปลี่ยน',
+    work_th: 'พูดให้ตรงประเด็นและบอกว่าต้องการเมื่อไหร่ ให้เป้าหมายแทนรายการขั้นตอน และบอกแต่เนิ่นๆ เมื่อมีอะไรเปลี่ยน',
     work: {
       ms: 'Terus kepada perkara utama dan nyatakan bila anda memerlukannya. Beri mereka matlamat, bukan senarai langkah, dan maklumkan awal jika ada perubahan.',
       'pt-br':

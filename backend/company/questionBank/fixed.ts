@@ -37,7 +37,7 @@ export const fixedQuestions: Record<string, { category: string; question: Questi
       ask: [
         "Sorry to hear that. What's on your mind, and is there anything that could help?",
         'ฟังแล้วเป็นห่วงนะ มีเรื่องอะไรกวนใจอยู่หรือเปล่า แล้วมีอะไรที่พอจะช่วยได้บ้างไหม',
-        'Kami bersimpati mendengarnya. Apakah yang bermain di fikiran anda, dan adakah apa-apa yang boleh membantu?',
+        'Sedih mendengarnya. Apakah yang bermain di fikiran anda, dan adakah apa-apa yang boleh membantu?',
         'Que pena saber disso. O que está te preocupando, e tem algo que possa ajudar?',
       ],
     },

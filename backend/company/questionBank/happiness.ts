@@ -101,7 +101,7 @@ export const happiness: Category = {
         'Thank you for being open. What has been weighing on you, and what would make it lighter?',
         'ขอบคุณที่เล่าให้ฟังตรงๆ นะ อะไรที่ทำให้คุณหนักใจ แล้วอะไรจะช่วยให้เบาลงได้บ้าง',
         'Terima kasih kerana berterus terang. Apakah yang membebankan anda, dan apakah yang boleh meringankannya?',
-        'Obrigado pela sinceridade. O que tem pesado para você, e o que deixaria isso mais leve?',
+        'Agradecemos a sinceridade. O que tem pesado para você, e o que deixaria isso mais leve?',
       ],
     },
     keep: {

@@ -86,7 +86,7 @@ function seedGift(cloud: Cloud): void {
     qty: 30,
     send_to: ploy,
     user_gift: fullName(receiver),
-    note: 'your very first town hall on stage',
+    note: 'a brilliant first town hall on stage',
     gift_note: true,
     redeem_rewards_id: 'emma-gift',
     code: 'MT6F-9XKE-3RLA',

@@ -6,9 +6,9 @@ import { uploadPicture } from '../pictures';
 
 /** The avatar of each stage, the distance that unlocks it, and the effect of its booster, in English and Thai. */
 const avatars: [kilometres: number, name: [en: string, th: string], booster: [en: string, th: string]][] = [
-  [0, ['Jogger', 'นักจ็อกกิ้ง'], ['Doubles your distance of today', 'เพิ่มระยะทางวันนี้เป็น 2 เท่า']],
+  [0, ['Jogger', 'นักจ็อกกิ้ง'], ['Doubles today’s distance', 'เพิ่มระยะทางวันนี้เป็น 2 เท่า']],
   [0, ['Sprinter', 'นักวิ่งลมกรด'], ['Adds 1 to 10 km to your day', 'เพิ่มระยะทางให้คุณ 1 ถึง 10 กม.']],
-  [20, ['Beach Captain', 'กัปตันชายหาด'], ['Triples your distance of today', 'เพิ่มระยะทางวันนี้เป็น 3 เท่า']],
+  [20, ['Beach Captain', 'กัปตันชายหาด'], ['Triples today’s distance', 'เพิ่มระยะทางวันนี้เป็น 3 เท่า']],
   [50, ['Superhero', 'ซูเปอร์ฮีโร่'], ['Protects you from Stun and Swap', 'ป้องกันคุณจาก Stun และ Swap']],
   [100, ['Astronaut', 'นักบินอวกาศ'], ['Adds the distance of a house mate to yours', 'เพิ่มระยะทางของเพื่อนร่วมบ้านให้กับคุณ']],
   [160, ['Pirate', 'โจรสลัด'], ['Swaps your distance with a runner of another house', 'สลับระยะทางกับนักวิ่งบ้านอื่น']],

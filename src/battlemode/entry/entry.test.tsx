@@ -56,5 +56,5 @@ test.each([
 ])('%s shows that there is no entry', async (_, id) => {
   await show({ id, notification: true });
   expect(screen.queryByText('A desk')).toBeNull();
-  expect(screen.getByText('This entry is not there any more.')).toBeOnTheScreen();
+  expect(screen.getByText('This entry is no longer available.')).toBeOnTheScreen();
 });

@@ -9,10 +9,10 @@ function Call() {
   return (
     <>
       <Paragraph>
-        <Lead>{say('Today, the Elders have announced', 'วันนี้ เหล่าเอลเดอร์ได้ประกาศ')}</Lead>{' '}
+        <Lead>{say('Today, the Elders have announced', 'วันนี้ เหล่าผู้อาวุโสได้ประกาศ')}</Lead>{' '}
         {say(
           'that they have once again opened their doors with a special competition that will determine the identity of their newest inhabitant.',
-          'เปิดประตูบ้านอีกครั้ง พร้อมการแข่งขันพิเศษเพื่อค้นหาผู้อยู่อาศัยคนใหม่',
+          'เปิดประตูบ้านอีกครั้ง พร้อมการแข่งขันพิเศษเพื่อค้นหาสมาชิกใหม่ของหมู่บ้าน',
         )}{' '}
         <Lead>{say('Could it be you?', 'จะเป็นคุณหรือเปล่านะ?')}</Lead>
       </Paragraph>
@@ -20,12 +20,12 @@ function Call() {
         <Lead>{say('To learn your fate', 'หากอยากรู้ชะตาของคุณ')}</Lead>{' '}
         {say(
           'you must answer their questions to find out if you have what it takes to be the next chosen one!',
-          'จงตอบคำถามของเหล่าเอลเดอร์ แล้วมาดูกันว่าคุณคือผู้ถูกเลือกคนต่อไปหรือไม่!',
+          'จงตอบคำถามของเหล่าผู้อาวุโส แล้วมาดูกันว่าคุณคือผู้ถูกเลือกคนต่อไปหรือไม่!',
         )}
       </Paragraph>
       <Paragraph>
         <Lead>
-          {say('Which house will', 'เหล่าเอลเดอร์จะเลือก')} {say('the Elders choose for you?', 'บ้านไหนให้คุณกันนะ?')}
+          {say('Which house will', 'เหล่าผู้อาวุโสจะเลือก')} {say('the Elders choose for you?', 'บ้านไหนให้คุณกันนะ?')}
         </Lead>
       </Paragraph>
     </>

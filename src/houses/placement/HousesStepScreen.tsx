@@ -21,17 +21,17 @@ function Tale() {
   return (
     <>
       <Paragraph>
-        <Lead>{say('The Brevola Guild of Elders', 'สมาคมเอลเดอร์แห่งเบรโวลา')}</Lead>{' '}
+        <Lead>{say('The Brevola Guild of Elders', 'สมาคมผู้อาวุโสแห่งเบรโวลา')}</Lead>{' '}
         {say(
           'dreamed of creating a village where only the most talented could reside.',
           'ใฝ่ฝันจะสร้างหมู่บ้านที่มีเพียงผู้มีความสามารถสูงสุดเท่านั้นได้อยู่อาศัย',
         )}
       </Paragraph>
       <Paragraph>
-        <Lead>{say('The Elders filled the houses', 'เหล่าเอลเดอร์เลือกคนเข้าบ้าน')}</Lead>{' '}
+        <Lead>{say('The Elders filled the houses', 'เหล่าผู้อาวุโสเลือกคนเข้าบ้าน')}</Lead>{' '}
         {say(
           'with their chosen favorites from across the land, leaving others to only dream of one day gaining entry into their ranks.',
-          'จากทั่วทุกสารทิศ ส่วนคนอื่น ๆ ได้แต่ฝันว่าสักวันจะได้เป็นหนึ่งในนั้น',
+          'จากทั่วทุกสารทิศ ส่วนคนอื่นๆ ได้แต่ฝันว่าสักวันจะได้เป็นหนึ่งในนั้น',
         )}
       </Paragraph>
       <Paragraph>

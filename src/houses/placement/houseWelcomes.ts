@@ -31,7 +31,7 @@ const receptions: Record<HouseName, HouseWelcome> = {
     ],
     advice: [
       'One bit of advice as you begin your adventures - remember to slow down and make a plan before jumping into your work, or you may find yourself in hot water!',
-      'คำแนะนำเล็ก ๆ ก่อนเริ่มการผจญภัย อย่าลืมหยุดคิดและวางแผนก่อนลงมือทำ ไม่อย่างนั้นคุณอาจเจอเรื่องยุ่งได้!',
+      'คำแนะนำเล็กๆ ก่อนเริ่มการผจญภัย อย่าลืมหยุดคิดและวางแผนก่อนลงมือทำ ไม่อย่างนั้นคุณอาจเจอเรื่องยุ่งได้!',
     ],
     call: [call, 'ได้เวลาเข้าบ้าน สั่งสมประสบการณ์ และนำชัยชนะมาสู่บ้าน Leonos!'],
   },
@@ -44,11 +44,11 @@ const receptions: Record<HouseName, HouseWelcome> = {
     ],
     praise: [
       'Your strategic thinking and attention to every little detail are your strongest qualities. You are able to focus on the task at hand and analyze every outcome, which means everyone wants you on their team. The House of Corvus only accepts the greatest minds in the land, and we are very proud to call you one of our own.',
-      'การคิดเชิงกลยุทธ์และความใส่ใจในทุกรายละเอียดคือจุดแข็งที่สุดของคุณ คุณจดจ่อกับงานตรงหน้าและวิเคราะห์ได้ทุกความเป็นไปได้ ใคร ๆ ก็อยากให้คุณอยู่ในทีม บ้าน Corvus รับเฉพาะผู้มีปัญญาเฉียบแหลมที่สุดในดินแดน และเราภูมิใจที่มีคุณเป็นส่วนหนึ่ง',
+      'การคิดเชิงกลยุทธ์และความใส่ใจในทุกรายละเอียดคือจุดแข็งที่สุดของคุณ คุณจดจ่อกับงานตรงหน้าและวิเคราะห์ได้ทุกความเป็นไปได้ ใครๆ ก็อยากให้คุณอยู่ในทีม บ้าน Corvus รับเฉพาะผู้มีปัญญาเฉียบแหลมที่สุดในดินแดน และเราภูมิใจที่มีคุณเป็นส่วนหนึ่ง',
     ],
     advice: [
       'A little advice before you begin your adventures – remember that every plan needs action, so be sure to look up sometimes from your charts and graphs, or you may be left behind!',
-      'คำแนะนำเล็ก ๆ ก่อนเริ่มการผจญภัย ทุกแผนต้องลงมือทำ อย่าลืมเงยหน้าจากตารางและกราฟบ้าง ไม่อย่างนั้นคุณอาจถูกทิ้งไว้ข้างหลัง!',
+      'คำแนะนำเล็กๆ ก่อนเริ่มการผจญภัย ทุกแผนต้องลงมือทำ อย่าลืมเงยหน้าจากตารางและกราฟบ้าง ไม่อย่างนั้นคุณอาจถูกทิ้งไว้ข้างหลัง!',
     ],
     call: [call, 'ได้เวลาเข้าบ้าน สั่งสมประสบการณ์ และสร้างชื่อเสียงให้บ้าน Corvus!'],
   },
@@ -61,11 +61,11 @@ const receptions: Record<HouseName, HouseWelcome> = {
     ],
     praise: [
       'You have a natural talent for building close relationships and you can easily persuade others to follow your ideas.  Your ability to listen to others and provide support is your strongest quality, and everyone wants to be your friend. The members of House of Delphinus are the most loved, and we are happy to welcome you into our ranks.',
-      'คุณมีพรสวรรค์ในการสร้างความสัมพันธ์ที่ใกล้ชิด และโน้มน้าวให้ผู้อื่นเห็นด้วยกับความคิดของคุณได้ง่าย การรับฟังและช่วยเหลือผู้อื่นคือจุดแข็งที่สุดของคุณ ใคร ๆ ก็อยากเป็นเพื่อนกับคุณ สมาชิกบ้าน Delphinus เป็นที่รักมากที่สุด และเรายินดีต้อนรับคุณ',
+      'คุณมีพรสวรรค์ในการสร้างความสัมพันธ์ที่ใกล้ชิด และโน้มน้าวให้ผู้อื่นเห็นด้วยกับความคิดของคุณได้ง่าย การรับฟังและช่วยเหลือผู้อื่นคือจุดแข็งที่สุดของคุณ ใครๆ ก็อยากเป็นเพื่อนกับคุณ สมาชิกบ้าน Delphinus เป็นที่รักมากที่สุด และเรายินดีต้อนรับคุณ',
     ],
     advice: [
       'We offer you a bit of advice before you set off on your adventures – remember that to be a success every plan needs follow through, so don’t get lost in the weeds or you might never find the answers!',
-      'คำแนะนำเล็ก ๆ ก่อนออกผจญภัย ทุกแผนจะสำเร็จได้ต้องทำให้ถึงที่สุด อย่ามัวหลงอยู่กับเรื่องเล็กน้อย ไม่อย่างนั้นคุณอาจไม่พบคำตอบ!',
+      'คำแนะนำเล็กๆ ก่อนออกผจญภัย ทุกแผนจะสำเร็จได้ต้องทำให้ถึงที่สุด อย่ามัวหลงอยู่กับเรื่องเล็กน้อย ไม่อย่างนั้นคุณอาจไม่พบคำตอบ!',
     ],
     call: [call, 'ได้เวลาเข้าบ้าน สั่งสมประสบการณ์ เก็บ XP และนำความรุ่งโรจน์มาสู่บ้าน Delphinus!'],
   },

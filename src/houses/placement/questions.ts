@@ -41,7 +41,7 @@ export const questions: readonly Question[] = [
   {
     question: ['My preferred communication style is', 'ฉันชอบสื่อสารแบบ'],
     choices: [
-      ['Conversational and friendly', 'คุยสบาย ๆ เป็นกันเอง'],
+      ['Conversational and friendly', 'คุยสบายๆ เป็นกันเอง'],
       ['Detailed and structured', 'ละเอียดและเป็นระบบ'],
       ['Short and to the point', 'สั้นและตรงประเด็น'],
     ],

@@ -35,8 +35,8 @@ export function ProfileUpdates() {
         onScroll={onScroll}
         empty={
           filterOn
-            ? say('Your filter finds nothing.', 'ไม่พบสิ่งที่ตรงกับตัวกรอง')
-            : say('What you give and get will stand here.', 'สิ่งที่คุณให้และได้รับจะแสดงที่นี่')
+            ? say('Nothing matches your filter.', 'ไม่พบสิ่งที่ตรงกับตัวกรอง')
+            : say('What you give and receive will appear here.', 'สิ่งที่คุณให้และได้รับจะแสดงที่นี่')
         }
       />
       <Touch onPress={onOpenFilterModal} label={say('Filter', 'ตัวกรอง')} style={filterOn ? styles.pill : styles.round}>

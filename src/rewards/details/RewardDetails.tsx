@@ -37,7 +37,7 @@ const thenRefresh = async (work: Promise<unknown>): Promise<void> => {
   store.dispatch(refreshReward(true));
 };
 
-const noRefund = 'There is no refund any more: the reward has been delivered, declined or canceled.';
+const noRefund = 'This reward can no longer be refunded: it has been delivered, declined or canceled.';
 
 interface Props {
   reward: Offer;

@@ -15,10 +15,10 @@ export const failed: Message = {
   button: 'Close',
 };
 
-export const declined = alert('It could not be redeemed, and nothing was taken from your balance.');
-export const unclear = alert('The connection was lost. You will read here whether it went through.');
+export const declined = alert('This reward couldn’t be redeemed. Nothing was taken from your balance.');
+export const unclear = alert('The connection was lost. We’ll let you know here whether it went through.');
 /** The result will not become known any more. */
-export const unseen = alert('The connection was lost. If it went through, you will find it below REDEEMED.');
+export const unseen = alert('The connection was lost. If it went through, you’ll find it under REDEEMED.');
 
 const soon = 'will be sent to you within 1-2 minutes. Thank you for your patience.';
 const later = 'Your reward confirmation will be sent to you by email or SMS.';

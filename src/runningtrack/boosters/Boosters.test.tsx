@@ -126,6 +126,6 @@ test('a Swap without a possible target shows a message, and uses no booster', as
   await openPanel();
   fireEvent.press(boost() as never);
   await advanceTimers(1000);
-  expect(screen.getByText(/There is nobody to swap with/)).toBeOnTheScreen();
+  expect(screen.getByText(/There’s nobody to swap with/)).toBeOnTheScreen();
   expect(sendBoost).not.toHaveBeenCalled();
 });

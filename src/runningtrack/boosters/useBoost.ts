@@ -7,7 +7,7 @@ import { currentUser } from '#/shared/user';
 import { swap } from './swap';
 
 const problems: Readonly<Record<Refusal | 'nobody' | 'failed', Wording>> = {
-  used: ['You have used your booster of today already.', 'คุณใช้บูสเตอร์ของวันนี้ไปแล้ว'],
+  used: ['You’ve already used today’s booster.', 'คุณใช้บูสเตอร์ของวันนี้ไปแล้ว'],
   'none left': ['You have none of these boosters left.', 'คุณไม่มีบูสเตอร์นี้เหลือแล้ว'],
   silenced: ['You have been silenced. You can use boosters again tomorrow.', 'คุณถูกทำให้เป็นใบ้ ใช้บูสเตอร์ได้อีกครั้งในวันพรุ่งนี้'],
   ridden: [
@@ -16,12 +16,12 @@ const problems: Readonly<Record<Refusal | 'nobody' | 'failed', Wording>> = {
   ],
   target: ['Please select Runner', 'Please select Runner'],
   nobody: [
-    'There is nobody to swap with right now. Your booster is still yours: try again later.',
+    'There’s nobody to swap with right now. You still have your booster, so try again later.',
     'ตอนนี้ยังไม่มีใครให้สลับระยะทางด้วย บูสเตอร์ของคุณยังอยู่ ลองใหม่อีกครั้งภายหลัง',
   ],
   failed: [
     'Your booster was not used: the connection was lost. Please try again.',
-    'ยังไม่ได้ใช้บูสเตอร์ เพราะการเชื่อมต่อขาดหาย กรุณาลองใหม่อีกครั้ง',
+    'ยังไม่ได้ใช้บูสเตอร์ เพราะการเชื่อมต่อหลุด กรุณาลองใหม่อีกครั้ง',
   ],
 };
 

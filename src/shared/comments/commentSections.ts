@@ -40,7 +40,7 @@ const hint = ['Comment here...'] as const;
 
 export const townhallComments = (post: string): CommentSection => ({
   about: post,
-  subject: { path: postPath(post), gone: 'This post is not there any more.' },
+  subject: { path: postPath(post), gone: 'This post is no longer available.' },
   path: `${postPath(post)}/comments`,
   type: 'townhall',
   parentField: 'maprent_id2',

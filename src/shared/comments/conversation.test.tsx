@@ -95,7 +95,7 @@ test('a comment on a deleted post returns to the field, with an explanation', as
   held.set('townhall/p', { delete: true });
   write('Good idea');
   await press('Send');
-  expect(screen.getByText('This post is not there any more.')).toBeTruthy();
+  expect(screen.getByText('This post is no longer available.')).toBeTruthy();
   expect(field().props.value).toBe('Good idea');
   expect(textsIn(section.path)).toEqual(['Hello']);
 });

@@ -54,7 +54,7 @@ export function UnsentAnswerNotice() {
   };
   return (
     <Dialog
-      title={say('You have answered or rejected this already', 'คุณได้ตอบหรือข้ามคำถามนี้ไปแล้ว')}
+      title={say('You’ve already answered or declined this', 'คุณได้ตอบหรือข้ามคำถามนี้ไปแล้ว')}
       onClose={close}
       actions={[
         {
@@ -66,8 +66,11 @@ export function UnsentAnswerNotice() {
     >
       <Paragraph>
         {isGift
-          ? say('Nothing was given, and this text was not sent:', 'ยังไม่มีการมอบสิ่งใด และข้อความนี้ยังไม่ได้ถูกส่ง:')
-          : say('This text was not sent:', 'ข้อความนี้ยังไม่ได้ถูกส่ง:')}
+          ? say(
+              'No coins or gems were given, and this message wasn’t sent:',
+              'ยังไม่ได้ให้เหรียญหรือเพชร และข้อความนี้ก็ยังไม่ได้ส่ง:',
+            )
+          : say('This message wasn’t sent:', 'ข้อความนี้ยังไม่ได้ส่ง:')}
       </Paragraph>
       <Text size={15} color={palette.ink} selectable>
         {text}

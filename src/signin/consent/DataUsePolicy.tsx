@@ -5,14 +5,14 @@ import { Bullet, PageLink, Paragraph, Section, Strong, SupportLink } from './pol
 export const DataUsePolicy = () => (
   <>
     <Paragraph>
-      This policy explains how our organisation uses the personal data that we collect from you when you use the Brevola
+      This policy explains how our organization uses the personal data that we collect from you when you use the Brevola
       app and our web sites.
     </Paragraph>
 
     <Section title="1. What data do we collect?">
       <Paragraph>We collect the following data:</Paragraph>
       <Bullet>Personal identifiable information: your name, e-mail address and birth date</Bullet>
-      <Bullet>Organisational information: the name of your team and your direct manager</Bullet>
+      <Bullet>Organizational information: the name of your team and your direct manager</Bullet>
       <Bullet>Employee engagement survey data: your answers to the daily questions</Bullet>
       <Bullet>In-app activity: what you use in the app, and when</Bullet>
       <Bullet>Communication between users in the app: feedback, recognition, messages, posts and comments</Bullet>
@@ -35,7 +35,7 @@ export const DataUsePolicy = () => (
     <Section title="3. How will we use your data?">
       <Paragraph>We use your data to:</Paragraph>
       <Bullet>offer you learning and coaching content that suits you</Bullet>
-      <Bullet>prepare insights and reports about teams and the organisation for your manager and your company</Bullet>
+      <Bullet>prepare insights and reports about teams and the organization for your manager and your company</Bullet>
       <Bullet>keep your coins, gems and medals, with which you redeem rewards</Bullet>
       <Bullet>
         send you confirmations by e-mail, for example when you sign in, sign up for an event, receive feedback from a
@@ -79,7 +79,7 @@ export const DataUsePolicy = () => (
       </Bullet>
       <Bullet>
         <Strong>The right to data portability.</Strong> You can ask us to transfer the data that we have collected to
-        another organisation or directly to you, under certain conditions.
+        another organization or directly to you, under certain conditions.
       </Bullet>
       <Paragraph>
         If you make a request, we answer within one month. To exercise any of these rights, write to us at{' '}
@@ -103,7 +103,7 @@ export const DataUsePolicy = () => (
 
     <Section title="9. What types of cookies do we use?">
       <Paragraph>
-        <Strong>Functionality.</Strong> With these cookies we recognise you and remember what you prefer, such as your
+        <Strong>Functionality.</Strong> With these cookies we recognize you and remember what you prefer, such as your
         language and the location you are in. Some of them are set by us, others by third parties.
       </Paragraph>
     </Section>

@@ -19,5 +19,5 @@ export function savedMessage(kind: PostKind, { isNew, hadFiles, hasFiles }: Save
 export const failures = {
   files: 'Media file upload unsuccessful...',
   offline: 'Please check your internet',
-  gone: 'This post is not there any more.',
+  gone: 'This post is no longer available.',
 } as const;

@@ -7,6 +7,7 @@ import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Text } from '#/shared/common/Text';
 import { GiftedCoin, useToast } from '#/shared/common/Toast';
 import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import type { Post } from '../records';
@@ -80,6 +81,7 @@ interface Props extends Omit<TalkProps, 'post'> {
 
 /** Shows the post live, or that it has been removed. */
 export function OpenPost({ opened, onBack, onRemoved, ...talk }: Props) {
+  const say = useSay();
   const user = useUser();
   const { post, isGone, ...query } = usePost(opened);
   const isOurs = post !== undefined && post.company === user?.company;
@@ -90,7 +92,7 @@ export function OpenPost({ opened, onBack, onRemoved, ...talk }: Props) {
       {isOurs ? (
         <PostTalk post={post} {...talk} />
       ) : isGone || post ? (
-        <Empty>This post is not there any more.</Empty>
+        <Empty>{say('This post is no longer available.', 'โพสต์นี้ไม่มีอยู่แล้ว')}</Empty>
       ) : (
         <LoadingOrError {...query} color={palette.slate} />
       )}

@@ -118,7 +118,7 @@ test.each([
   expect(screen.getByText(`Read by ${readers}`)).toBeTruthy();
 });
 
-const gone = 'This post is not there any more.';
+const gone = 'This post is no longer available.';
 
 test.each([
   ['was removed', 1, { '': { ...poll, delete: true } }],

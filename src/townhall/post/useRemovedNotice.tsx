@@ -7,7 +7,7 @@ export function useRemovedNotice(): [ReactNode, (sent: Promise<void>) => Promise
   const [isGone, setGone] = useState(false);
   const notice = isGone && (
     <Notice title="Alert" onClose={() => setGone(false)}>
-      This post is not there any more.
+      This post is no longer available.
     </Notice>
   );
   const watch = (sent: Promise<void>) =>

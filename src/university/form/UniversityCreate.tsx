@@ -66,7 +66,7 @@ function Form({ onClose, ...props }: Props & { onClose: () => void }) {
       {...(failure === 'closed'
         ? {
             message: say(
-              'This session is over or was removed. It cannot be changed any more.',
+              'This session has ended or was removed. It can no longer be changed.',
               'เซสชั่นนี้จบไปแล้วหรือถูกลบ จึงแก้ไขไม่ได้อีก',
             ),
             action: say('CLOSE', 'ปิด'),

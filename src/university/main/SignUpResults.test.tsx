@@ -37,7 +37,7 @@ afterEach(() => jest.restoreAllMocks());
 
 test.each<[SignUpChange, string, RegExp]>([
   ['signUp', 'arrives', /You are signed up for “Yoga”/],
-  ['signUp', 'is not sent', /sign-up for “Yoga” did not go through/],
+  ['signUp', 'is not sent', /sign-up for “Yoga” didn’t go through/],
   ['withdrawal', 'arrives', /no longer signed up for “Yoga”/],
   ['withdrawal', 'is not sent', /still signed up for “Yoga”/],
 ])('the list reports a %s that %s after its page has closed', async (kind, end, text) => {

@@ -9,7 +9,9 @@ import type { SignUpChange } from '../session/changeSignUp';
 /** Messages by result. `hasPlace`: the user is signed up now. */
 const texts: Record<SignUpChange, (name: string, hasPlace: boolean) => string> = {
   signUp: (name, hasPlace) =>
-    hasPlace ? `You are signed up for ${name}.` : `Your sign-up for ${name} did not go through. You have paid nothing.`,
+    hasPlace
+      ? `You are signed up for ${name}.`
+      : `Your sign-up for ${name} didn’t go through. You haven’t been charged.`,
   withdrawal: (name, hasPlace) =>
     hasPlace ? `You are still signed up for ${name}. Please try again.` : `You are no longer signed up for ${name}.`,
 };

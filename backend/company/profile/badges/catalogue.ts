@@ -37,8 +37,8 @@ export const badges: Readonly<Record<string, readonly Badge[]>> = {
       needs: [[skillsWith(250), 1]],
     },
     {
-      en: 'Join a session that a colleague holds.',
-      th: 'เข้าร่วมเซสชันที่เพื่อนร่วมงานจัด',
+      en: 'Join a session led by a colleague.',
+      th: 'เข้าร่วมเซสชั่นที่เพื่อนร่วมงานจัด',
       needs: [[sessionsJoined, 1]],
     },
     {
@@ -53,12 +53,12 @@ export const badges: Readonly<Record<string, readonly Badge[]>> = {
     },
     {
       en: 'Share what you know: hold a session for your colleagues.',
-      th: 'แบ่งปันสิ่งที่คุณรู้ด้วยการจัดเซสชันให้เพื่อนร่วมงาน',
+      th: 'แบ่งปันสิ่งที่คุณรู้ด้วยการจัดเซสชั่นให้เพื่อนร่วมงาน',
       needs: [[sessionsHeld, 1]],
     },
     {
       en: 'Reach 1,000 points in all six power skills, and hold 3 sessions. So far: {count} skills, {count1} sessions.',
-      th: 'ทำคะแนนให้ถึง 1,000 ครบทั้งหกทักษะ และจัด 3 เซสชัน ตอนนี้ได้ {count} ทักษะ และ {count1} เซสชัน',
+      th: 'ทำคะแนนให้ถึง 1,000 ครบทั้งหกทักษะ และจัด 3 เซสชั่น ตอนนี้ได้ {count} ทักษะ และ {count1} เซสชั่น',
       needs: [
         [skillsWith(1000), 6],
         [sessionsHeld, 3],
@@ -73,7 +73,7 @@ export const badges: Readonly<Record<string, readonly Badge[]>> = {
     },
     {
       en: 'Start a topic, a poll or a checklist in the town hall.',
-      th: 'สร้างหัวข้อ โพล หรือเช็กลิสต์ในทาวน์ฮอลล์',
+      th: 'สร้างหัวข้อ โพลล์ หรือเช็กลิสต์ในทาวน์ฮอลล์',
       needs: [[posts, 1]],
     },
     {
@@ -138,7 +138,7 @@ export const badges: Readonly<Record<string, readonly Badge[]>> = {
   Leadership: [
     {
       en: 'Thank a colleague with coins or a gem.',
-      th: 'ขอบคุณเพื่อนร่วมงานด้วยเหรียญหรืออัญมณี',
+      th: 'ขอบคุณเพื่อนร่วมงานด้วยเหรียญหรือเพชร',
       needs: [[thanksGiven, 1]],
     },
     {
@@ -163,7 +163,7 @@ export const badges: Readonly<Record<string, readonly Badge[]>> = {
     },
     {
       en: 'Thank colleagues 50 times, 10 of them with a Super Recognition. So far: {count}, and {count1}.',
-      th: 'ขอบคุณเพื่อนร่วมงาน 50 ครั้ง และเป็นสุดยอดการชื่นชม 10 ครั้ง ตอนนี้ได้ {count} และ {count1} ครั้ง',
+      th: 'ขอบคุณเพื่อนร่วมงาน 50 ครั้ง และเป็นสุดยอดของการชื่นชม 10 ครั้ง ตอนนี้ได้ {count} และ {count1} ครั้ง',
       needs: [
         [thanksGiven, 50],
         [carefulThanks, 10],
@@ -182,7 +182,7 @@ export const badges: Readonly<Record<string, readonly Badge[]>> = {
       needs: [[kilometres, 3]],
     },
     {
-      en: 'Walk or run 10 kilometres. So far: {count}.',
+      en: 'Walk or run 10 kilometers. So far: {count}.',
       th: 'เดินหรือวิ่ง 10 กิโลเมตร ทำแล้ว {count} กิโลเมตร',
       needs: [[kilometres, 10]],
     },
@@ -197,7 +197,7 @@ export const badges: Readonly<Record<string, readonly Badge[]>> = {
       needs: [[kilometres, 100]],
     },
     {
-      en: 'Walk or run 200 kilometres, and check in on 100 mornings. So far: {count} kilometres, {count1} mornings.',
+      en: 'Walk or run 200 kilometers, and check in on 100 mornings. So far: {count} kilometers, {count1} mornings.',
       th: 'เดินหรือวิ่ง 200 กิโลเมตร และเช็กอิน 100 วัน ตอนนี้ได้ {count} กิโลเมตร และ {count1} วัน',
       needs: [
         [kilometres, 200],

@@ -50,7 +50,7 @@ const experience = (track: string, level: number) => ({
   xp: rewardOf(level).xp,
   type: 'Achievement',
   description_en: `A level ${level} badge in the ${track} Track`,
-  description_th: `เหรียญระดับ ${level} ในสาย ${track}`,
+  description_th: `badge ระดับ ${level} ด้าน ${track}`,
 });
 
 /** Updates a user's badges, and pays for those that are now completed. */

@@ -42,7 +42,7 @@ export function Answer({ label, placeholder, value, onChange, locked = false, pr
         />
         {previous && value.trim().length <= SHORT && (
           <Touch
-            label={say('What the last review said', 'คำตอบจากการประเมินครั้งก่อน')}
+            label={say('From the last review', 'คำตอบจากการประเมินครั้งก่อน')}
             disabled={locked}
             onPress={() => onChange(previous)}
             style={styles.history}

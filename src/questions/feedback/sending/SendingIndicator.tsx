@@ -7,9 +7,9 @@ import { palette } from '#/shared/style/palette';
 export type SendingStage = 'reading' | 'sending';
 
 const words: Record<SendingStage, Wording> = {
-  reading: ['Your words are still being read…', 'กำลังอ่านข้อความของคุณ…'],
+  reading: ['Still checking your message…', 'กำลังอ่านข้อความของคุณ…'],
   sending: [
-    'The connection is slow. Your words are kept until they have arrived.',
+    'The connection is slow. Your message is saved until it can be sent.',
     'การเชื่อมต่อช้า ข้อความของคุณจะถูกเก็บไว้จนกว่าจะส่งสำเร็จ',
   ],
 };

@@ -36,7 +36,7 @@ export const Texts = ({ title, description, short = false }: TextsProps) => (
 
 /** Progress bar for the taken places of a group. */
 export const GroupBar = ({ filled }: { filled: number }) => {
-  const label = useSay()('Spots taken', 'ที่ที่มีคนจองแล้ว');
+  const label = useSay()('Spots taken', 'จำนวนที่จองแล้ว');
   return (
     <View style={styles.track} role="progressbar" aria-label={label} aria-valuenow={Math.round(filled * 100)}>
       <LinearGradient

@@ -52,7 +52,12 @@ export function AnswerGroup({ answers: { audience }, emails, total, answerText, 
 /** Icon for users who see names that others don't. */
 export const NamesHiddenIcon = ({ answers }: { answers: Answers }) =>
   answers.isLocked && (
-    <Picture source={require('#/images/checklist/ic_lock.png')} label="Others see no names" width={16} height={16} />
+    <Picture
+      source={require('#/images/checklist/ic_lock.png')}
+      label="Names are hidden from others"
+      width={16}
+      height={16}
+    />
   );
 
 const styles = StyleSheet.create({
