@@ -1,21 +1,14 @@
-import { expect } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 import { propsOf } from '../scenes';
-import { company, signedIn, test } from '../support';
+import { company, press, showsScene, signedIn, test, yesOrNo } from '../support';
 
-test('a missing script reloads the page with a new version, but only once', async ({ page }) => {
-  const topic = { scene: 'topicView', props: await propsOf('topicView', company()) };
-  // Posts show their author: "Kanya P".
-  const creator = page
-    .getByRole('button', { name: /^\w+ \w$/ })
-    .filter({ visible: true })
-    .first();
-  await signedIn(page, topic);
-  await page.getByPlaceholder('Comment here...').fill('Half a thought');
-
+/**
+ * Deploys a new version that lacks a script of this one. Counts how often the start page is requested by the browser,
+ * which loads it, and by the app, which looks for a new version in it.
+ */
+async function deploy(page: Page, missingScript: string) {
   // Many hosts send the start page instead of a missing file.
-  await page.route('**/ProfileViewScreen-*.js', (route) =>
-    route.fulfill({ contentType: 'text/html', body: '<!DOCTYPE html>' }),
-  );
+  await page.route(missingScript, (route) => route.fulfill({ contentType: 'text/html', body: '<!DOCTYPE html>' }));
   const asked = { byBrowser: 0, byApp: 0 };
   await page.route(/localhost:\d+\/(\?.*)?$/, async (route) => {
     if (route.request().isNavigationRequest()) {
@@ -24,18 +17,59 @@ test('a missing script reloads the page with a new version, but only once', asyn
     }
     asked.byApp++;
     const response = await route.fetch();
-    const body = (await response.text()).replace(/(\/index-[^"]*\.js)/, '$1?new');
+    // Some proxies add a script whose address changes with each request.
+    const body = (await response.text()).replace(/(\/index-[^"]*\.js)/, `$1?${asked.byApp}`);
     return route.fulfill({ response, body });
   });
+  return asked;
+}
+
+const topicView = async () => ({ scene: 'topicView', props: await propsOf('topicView', company()) });
+/** Posts show their author: "Kanya P". */
+const authorIn = (page: Page) =>
+  page
+    .getByRole('button', { name: /^\w+ \w$/ })
+    .filter({ visible: true })
+    .first();
+
+test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }));
+
+test('a missing script reloads the page with a new version, but only once', async ({ page }) => {
+  const topic = await topicView();
+  await signedIn(page, topic);
+  await page.getByPlaceholder('Comment here...').fill('Half a thought');
+
+  const asked = await deploy(page, '**/ProfileViewScreen-*.js');
   const reloaded = page.waitForEvent('load');
-  await creator.click();
+  await authorIn(page).click();
   await reloaded;
   expect(asked).toEqual({ byBrowser: 1, byApp: 1 });
 
   await signedIn(page, topic);
   await expect(page.getByPlaceholder('Comment here...')).toHaveValue('Half a thought');
-  await creator.click();
+  await authorIn(page).click();
   await expect.poll(() => asked.byApp).toBeGreaterThan(2);
   expect(asked.byBrowser).toBe(2);
-  await page.unrouteAll({ behavior: 'ignoreErrors' });
+});
+
+test('a missing script does not reload the page once the user has gone back', async ({ page }) => {
+  await signedIn(page, await topicView());
+  const asked = await deploy(page, '**/ProfileViewScreen-*.js');
+  await authorIn(page).click();
+  await showsScene(page, 'profileview');
+  await page.goBack();
+  await showsScene(page, 'topicView');
+  await expect.poll(() => asked.byApp).toBeGreaterThan(1);
+  expect(asked.byBrowser).toBe(0);
+});
+
+test('a missing question page reloads the page, and the check-in goes on', async ({ page }) => {
+  await signedIn(page);
+  const asked = await deploy(page, '**/ChoicePage-*.js');
+  const reloaded = page.waitForEvent('load');
+  await signedIn(page, { scene: 'questions', props: yesOrNo });
+  await reloaded;
+  await expect.poll(() => asked.byApp).toBe(1);
+  await page.unroute('**/ChoicePage-*.js');
+  await press(page, 'Yes');
 });
