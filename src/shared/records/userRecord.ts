@@ -48,7 +48,7 @@ export interface UserRecord {
   /** Month and day: "05-23", or "05-3" */
   birthday?: string;
   introduce?: string;
-  /** "Y" once the user has entered the first working day. */
+  /** "Y" once the user has told the app the date of their first working day. */
   existing?: string;
   /** "2026-01-31 09:00" */
   createdatetime?: string;
