@@ -1,3 +1,4 @@
+import type { Breadcrumb } from '@sentry/react-native';
 import { crashReports } from './settings';
 
 export interface Reports {
@@ -5,9 +6,20 @@ export interface Reports {
   load(): void;
   /** Adds data to every later report. */
   context(name: string, facts: Record<string, unknown>): void;
+  /** Adds a tag to every later report, by which they can be filtered. */
+  tag(name: string, value: string | undefined): void;
   user(user: { email: string; company_id: string }): void;
   /** Reports a caught error. */
   error(error: unknown): void;
+}
+
+/**
+ * Omits what would fill the list of breadcrumbs, Firestore's long polling, and what would name colleagues: the labels of
+ * tapped buttons.
+ */
+function beforeBreadcrumb(breadcrumb: Breadcrumb): Breadcrumb | null {
+  const isPolling = String(breadcrumb.data?.url).includes('/google.firestore.v1.Firestore/');
+  return isPolling || breadcrumb.category?.startsWith('ui.') ? null : breadcrumb;
 }
 
 /** Options for the SDK; undefined if crash reports aren't configured. */
@@ -18,5 +30,6 @@ export const reportOptions = crashReports.dsn
       release: '2.8.2',
       environment: 'production',
       enableNativeCrashHandling: false,
+      beforeBreadcrumb,
     }
   : undefined;

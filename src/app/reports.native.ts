@@ -1,4 +1,4 @@
-import { captureException, init, setContext, setUser } from '@sentry/react-native';
+import { captureException, init, setContext, setTag, setUser } from '@sentry/react-native';
 import { type Reports, reportOptions } from './reportOptions';
 
 // Called before other modules load, so that the SDK catches their errors too.
@@ -13,6 +13,7 @@ const ifConfigured =
 export const reports: Reports = {
   load() {},
   context: ifConfigured((name, facts) => setContext(name, facts)),
+  tag: ifConfigured((name, value) => setTag(name, value)),
   user: ifConfigured((user) => setUser(user)),
   error: ifConfigured((error) => void captureException(error)),
 };

@@ -49,6 +49,7 @@ if (reportOptions) {
 export const reports: Reports = {
   load: () => void load(),
   context: (name, given) => callOrQueue(contextCalls, (loaded) => loaded.setContext(name, given)),
+  tag: (name, value) => callOrQueue(contextCalls, (loaded) => loaded.setTag(name, value)),
   user: (user) => callOrQueue(contextCalls, (loaded) => loaded.setUser(user)),
   error(error) {
     callOrQueue(errorCalls, (loaded) => loaded.captureException(error));

@@ -17,6 +17,8 @@ const stop = onNavigation(() => {
   requestAnimationFrame(reports.load);
 });
 
+onNavigation(() => reports.tag('scene', currentScene()));
+
 // At module level, because Android mounts the app again when a system setting changes.
 reports.context('device', { platform: Platform.OS, ...device });
 push.start(onOpened);
