@@ -52,7 +52,7 @@ test('a rejected picture stays in the stadium with its caption, also after a res
     route.request().method() === 'POST' ? route.fulfill({ status: 403, json: {} }) : route.continue(),
   );
   await press(page, 'SUBMIT MISSION');
-  await expect(page.getByText('Please check your internet')).toBeVisible();
+  await expect(page.getByText('Not sent. Please try again.')).toBeVisible();
   expect(await documentsOf('mission_users', { caption: CAPTION })).toEqual([]);
   await press(page, 'Back');
   await press(page, 'PLAY');

@@ -103,7 +103,7 @@ function Submission({ item: mission, imagePath: picture, onClose }: Props & { on
       <View style={styles.foot}>
         {known?.state === 'refused' && (
           <Text size={15} color={palette.alarm} role="alert" style={styles.refused}>
-            Please check your internet
+            {online ? 'Not sent. Please try again.' : 'Please check your internet'}
           </Text>
         )}
         {isSent ? <NextVotes mission={mission} /> : <Submit busy={isBusy} onPress={send} />}

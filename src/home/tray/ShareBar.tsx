@@ -16,6 +16,7 @@ const errorTexts: Record<AnswerError, Wording> = {
   text: ['Please fill in all text fields before submitting feedback', 'รบกวนช่วยพิมพ์ feedback ลงในกล่องข้อความก่อนกดส่งนะคะ'],
   rating: ['Please select a rating before submitting feedback', 'ช่วยเราระบุเรตติ้งก่อนกดส่ง feedback ด้วยนะคะ'],
   offline: ['Please check your internet', 'กรุณาตรวจสอบอินเทอร์เน็ตของคุณ'],
+  notSent: ['Not sent. Please try again.', 'ส่งไม่สำเร็จ กรุณาลองใหม่อีกครั้ง'],
   ended: ['You’ve already answered or declined this', 'คุณได้ตอบหรือปฏิเสธคำขอนี้ไปแล้ว'],
 };
 

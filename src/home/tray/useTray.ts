@@ -103,7 +103,7 @@ export function useTray(record: UserRecord | undefined) {
       } catch (error) {
         console.warn('An answer was not sent', error);
         setHandled((requestIds) => new Set([...(requestIds ?? [])].filter((one) => one !== requestId)));
-        form.setError('offline');
+        form.setError(isOnline() ? 'notSent' : 'offline');
         return false;
       }
     },

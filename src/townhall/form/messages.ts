@@ -19,5 +19,6 @@ export function savedMessage(kind: PostKind, { isNew, hadFiles, hasFiles }: Save
 export const failures = {
   files: 'Media file upload unsuccessful...',
   offline: 'Please check your internet',
+  notSent: 'Not sent. Please try again.',
   gone: 'This post is no longer available.',
 } as const;

@@ -49,22 +49,25 @@ export function useSavePost(kind: PostKind, post: Post | undefined, onDone: () =
     const change = (media: Stored) =>
       changePost(postId, (stored) => ({ ...changedPost({ ...stored, type: kind }, draft, user), ...media }));
     const sends = attachments.list.some(({ url }) => !url);
-    const failed: SaveResult = { name: 'writing', failure: sends ? failures.files : failures.offline };
+    const failed = (): SaveResult => ({
+      name: 'writing',
+      failure: sends ? failures.files : isOnline() ? failures.notSent : failures.offline,
+    });
     try {
       // Saves the texts before the upload, so that they are stored even if the user leaves during it.
       if (post && sends && !(await change({}))) return isGone;
       const media = await attachments.store(postFolder(user.company, postId));
       // If the user leaves during the upload, the new post is not created. Its draft stays.
-      if (!media || (sends && !form.isOpen())) return failed;
+      if (!media || (sends && !form.isOpen())) return failed();
       if (post) {
         if (!(await change(media))) return isGone;
       } else {
         const write = (words: string) => createPost(postId, { ...newPost(kind, draft, user), ...media }, words);
-        if (!(await form.send(draftKey(kind), draft, write))) return failed;
+        if (!(await form.send(draftKey(kind), draft, write))) return failed();
       }
     } catch (error) {
       console.warn('A post was not saved', error);
-      return failed;
+      return failed();
     }
     attachments.clean();
     if (!post) store.dispatch(townhallReload(true));
