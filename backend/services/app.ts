@@ -1,5 +1,6 @@
 import { existsSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
 import { extname, join, normalize } from 'node:path';
+import { hosting } from '../../firebase.json';
 import { compressors, type Encoding, encodingFor } from '../compression';
 import { decodePart, type Exchange, HttpError, sendBytes, sendText } from '../http';
 
@@ -42,8 +43,11 @@ const NOT_BUILT =
   '<!doctype html><title>Brevola</title><p>The browser version is not built yet: <code>npm start</code> builds it.';
 const YEAR = 'public, max-age=31536000, immutable';
 
+/** As the hosting sends it, so that the journeys fail if the app needs a script that it forbids. */
+const SECURITY_POLICY = hosting.headers.flatMap(({ headers }) => headers).find(({ key }) => key.endsWith('-Policy'));
+
 /** Whether the file name contains a hash of the content: such a file never changes. */
-const isNamedByContent = (path: string) => /[.-][0-9a-f]{32}\./.test(path);
+const isNamedByContent = (path: string) => /[.-][0-9a-f]{32}[.@]/.test(path);
 
 const isFile = (path: string) => statSync(path, { throwIfNoEntry: false })?.isFile() ?? false;
 
@@ -69,6 +73,7 @@ async function sendAppFile(exchange: Exchange, file: string): Promise<void> {
   const compressed = encoding && (await compressedFile(file, encoding).catch(() => undefined));
   response.setHeader('Content-Type', TYPES[type] ?? 'application/octet-stream');
   response.setHeader('Cache-Control', type === '.html' ? 'no-store' : isNamedByContent(file) ? YEAR : 'no-cache');
+  if (type === '.html' && SECURITY_POLICY) response.setHeader(SECURITY_POLICY.key, SECURITY_POLICY.value);
   response.appendHeader('Vary', 'Accept-Encoding');
   if (encoding && compressed) response.setHeader('Content-Encoding', encoding);
   await sendBytes(exchange, compressed ?? file);
