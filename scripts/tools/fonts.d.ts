@@ -1,0 +1,1 @@
+export function fontsOf(root: string): { name: string; path: string }[];
