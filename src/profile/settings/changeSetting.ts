@@ -5,7 +5,8 @@ import { overrideUserFields } from '#/shared/user/userOverrides';
 
 /**
  * Requests a new value for a setting, and shows it at once. Does nothing while the device is offline. `field` is the
- * setting's path in the user's record.
+ * setting's path in the user's record. The user's other devices follow only if `watchUser.ts` lists the field, or the
+ * screen reads the live record.
  */
 export function changeSetting(type: string, value: string | boolean, show: () => void, field = type): void {
   const user = currentUser();

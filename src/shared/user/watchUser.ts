@@ -27,6 +27,7 @@ type Creator = (value: any) => Action | AppThunk;
 /** Action creators for fields that go from the user's record to the store unchanged. */
 const creators: Record<string, Creator> = {
   user_type: setUserType,
+  get_question: (choice) => changeUser({ get_question: choice === 'N' ? 'N' : 'Y' }),
   // After a restart, the record may have been read before the back end assigned the house.
   house: (house) => changeUser({ house_id: String(house) }),
   perfect_week_streak: setPerfectWeekStreak,
