@@ -8,12 +8,15 @@ const PAUSE = 1000;
 /** Milliseconds in which the cards fly out. */
 const FLIGHT = 700;
 
+/** The scene itself is a group too, around that of the answers. */
+const answersIn = (page: Page) => page.getByRole('group').last();
+
 /**
  * Taps the middle answer. Returns the longest frame while the cards fly out, and the time until the next question is
  * painted.
  */
 const answer = (page: Page) =>
-  page.getByRole('group').evaluate(async (answers, flight) => {
+  answersIn(page).evaluate(async (answers, flight) => {
     const cards = answers.querySelectorAll<HTMLElement>('[role=button]');
     const question = answers.getAttribute('aria-label');
     const start = await new Promise<number>(requestAnimationFrame);
@@ -33,7 +36,7 @@ export const answering: Measure = async ({ browser, server }) => {
   for (let round = 0; round < ROUNDS; round++) {
     const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
     await page.goto(`${server}/?data=demo--answer-${round}&as=employee@demo.test&scene=questions`);
-    await page.getByRole('group').waitFor();
+    await answersIn(page).waitFor();
     await slowDown(page);
     // Until then the character's greeting is animated.
     await page.waitForTimeout(5000);
