@@ -10,23 +10,35 @@ import { tool } from './tools/programs';
 
 const code = ['src', 'backend', 'art', 'tests', 'scripts'];
 
-/** Runs every check. With `--phones` also those on simulated phones. */
-export default async (args: string[]) => {
+const quickChecks = () => [
+  checkProgram('Types', tool('tsc'), '--noEmit'),
+  checkProgram('Lint', tool('oxlint'), '--type-aware', ...code),
+  checkProgram('Formatting', tool('biome'), 'check'),
+  check('Imports', importsRunOneWay),
+];
+
+const runAll = async (withPhones: boolean) => {
   await installChromium();
   // If the build fails, the journeys report it.
   await browserVersion(plainEnvironment()).catch(() => {});
   const results = await Promise.all([
-    checkProgram('Types', tool('tsc'), '--noEmit'),
-    checkProgram('Lint', tool('oxlint'), '--type-aware', ...code),
-    checkProgram('Formatting', tool('biome'), 'check'),
-    check('Imports', importsRunOneWay),
+    ...quickChecks(),
     check('First download', firstDownload),
     check('Unit tests', unitTests),
-    ...(args.includes('--phones') ? [check('Native projects', nativeProjects), phone('android'), phone('ios')] : []),
+    ...(withPhones ? [check('Native projects', nativeProjects), phone('android'), phone('ios')] : []),
   ]);
   // Journeys run in real time, so nothing else may slow down the machine.
-  results.push(await check('Browser journeys', () => journeys('browser')));
+  return [...results, await check('Browser journeys', () => journeys('browser'))];
+};
+
+/**
+ * Runs every check. With `--phones` also those on simulated phones; with `--quick` only types, lint, formatting and
+ * imports, which together take less than a minute.
+ */
+export default async (args: string[]) => {
+  const results = args.includes('--quick') ? await Promise.all(quickChecks()) : await runAll(args.includes('--phones'));
   const total = addResults(results);
-  console.log(`\n${formatCounts(total)}`);
+  // The quick checks are no tests: without a failure there is nothing to count.
+  if (total.passed + total.failed > 0) console.log(`\n${formatCounts(total)}`);
   process.exit(total.failed ? 1 : 0);
 };

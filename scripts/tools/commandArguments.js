@@ -4,7 +4,7 @@ const { join } = require('node:path');
 
 /** Valid arguments by command. Commands that are not listed take none. */
 const validArguments = {
-  test: /^--phones$/,
+  test: /^--(phones|quick)$/,
   bench: /^\w/,
   sheet: /^\w/,
   serve: /^\d+$/,
