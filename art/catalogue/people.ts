@@ -70,7 +70,7 @@ const looks: Looks[] = [
 looks.forEach((look, i) => {
   const name = `person-${String(i + 1).padStart(2, '0')}`;
   cloudPicture(`${name}.png`, 200, 200, () => portrait(i, look));
-  // The user's own result a month ago, which is part of the running track's ranking.
+  // In the running track's ranking, the grey portrait stands for the same person's result of a month ago.
   cloudPicture(`${name}-grey.png`, 100, 100, () => desaturated(at(0, 0, portrait(i, look), 0.5)));
 });
 

@@ -6,7 +6,7 @@ import { friend } from '../pieces/friends';
 
 const SIZE = 1024;
 const sky = () => rect(0, 0, SIZE, SIZE, 0, gradient([lighter(c.violet, 0.2), c.violet, c.deep]));
-/** Harry from the chest up: a friend is drawn in a square of 200, its face round 100, 105. */
+/** Harry from the chest up. A friend is drawn in a square of 200 x 200, with the middle of the face at (100, 105). */
 const face = (scale: number) =>
   at(
     SIZE / 2 - 100 * scale,

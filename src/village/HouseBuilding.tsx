@@ -13,14 +13,14 @@ import { Bubble, HIGH } from './Bubble';
 import { type Box, layout } from './layout';
 import { placeOf } from './SightView';
 
-const [BAR, LEAST] = [98, 14];
+const [BAR, MIN_BAR] = [98, 14];
 const HEIGHT = 34;
 const BESIDE = 125;
 
 /** Returns the length of a house's bar, by its progress to the next level. */
 export function barLength(xp = 0, target = 0): number {
   const share = target > 0 ? Math.min(1, xp / target) : 0;
-  return share > 0 ? Math.max(LEAST, share * BAR) : 0;
+  return share > 0 ? Math.max(MIN_BAR, share * BAR) : 0;
 }
 
 const Level = ({ level = 1, xp, xp_want, top }: Partial<CompanyHouse> & { top: number }) => (

@@ -35,8 +35,8 @@ export function announceSessionHeld(cloud: Cloud, id: string, session: Session, 
 }
 
 /**
- * Returns the guests who have paid. Charges those who signed up so late that their trigger has not run yet, and removes
- * them if they can't pay.
+ * Returns the guests for whom the host gets the price. Charges those who signed up so late that their trigger has not
+ * run yet, and removes them if they can't pay. A guest without a sign-up document counts too, without having paid.
  */
 const payingGuests = (cloud: Cloud, id: string, session: Session) =>
   guestsOf(session).filter(({ email }) => {

@@ -7,7 +7,7 @@ import { VoteButton } from '../parts/VoteButton';
 import { visitsOf } from '../records';
 import { countsFor } from './counts';
 
-/** Links from the user's own entry to the votes for others. */
+/** The button below the user's own entry that leads to the entries of others, to vote for them. */
 export function NextVotes({ mission }: { mission: Mission }) {
   const { company, email = '' } = useUser() ?? {};
   const { record: left = 0 } = useRecord(countUnjudged, company, mission.mission_id, email);

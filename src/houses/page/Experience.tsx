@@ -6,13 +6,13 @@ import { setShortestNumber } from '#/shared/houses/numbers';
 import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 
-const LEAST = 14;
+const MIN_BAR_WIDTH = 14;
 const [PAUSE, FLASH] = [1000, 300];
 
 /** Returns the length of the bar on a track of this length. It can be longer than the track. */
 export function barWidth(xp: number, target: number, track: number): number {
   const width = (xp / target) * track;
-  return width > 0 && Number.isFinite(width) ? Math.max(LEAST, width) : 0;
+  return width > 0 && Number.isFinite(width) ? Math.max(MIN_BAR_WIDTH, width) : 0;
 }
 
 interface Props {

@@ -47,7 +47,7 @@ export function ReactButton({ card, place = 'ActivityFeed', popup = false }: Pro
   const say = useSay();
   const own = useLatestCard(card).congratulations?.find(({ email }) => email === user?.email)?.type;
 
-  /** The person whom the card is about: many cards are listed below each other. */
+  /** The person whom the card is about. The label names them, because screen readers read it for each card of the feed. */
   const name = card.send_to_name || card.send_anony_name || '';
   const label = own
     ? say(`Your reaction to ${name}`, `ความรู้สึกของคุณต่อ ${name}`)

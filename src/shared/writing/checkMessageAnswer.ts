@@ -1,7 +1,7 @@
 import type { Wording } from '#/shared/language';
 import { withoutPunctuation } from './effort';
 
-const LEAST = 15;
+const MIN_LETTERS = 15;
 
 const tooShort = [
   'Your submission is too short. Please give us more!',
@@ -13,11 +13,11 @@ const meaningless = [
 ] as const;
 
 /** Returns the error message for a text that is too short. */
-export const checkLength = (text: string, least = LEAST): Wording | undefined =>
+export const checkLength = (text: string, least = MIN_LETTERS): Wording | undefined =>
   text.trim().length < least ? tooShort : undefined;
 
 /** The same for answers to a person: emojis, punctuation and digits do not count. */
-export function checkMessageAnswer(text: string, least = LEAST): Wording | undefined {
+export function checkMessageAnswer(text: string, least = MIN_LETTERS): Wording | undefined {
   if (checkLength(text, least)) return tooShort;
   return withoutPunctuation(text).replace(/\d/g, '').trim().length < least ? meaningless : undefined;
 }

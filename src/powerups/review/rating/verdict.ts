@@ -37,7 +37,7 @@ export const remarks: Readonly<Record<number, { icon: PictureSource; text: Wordi
   4: { icon: passed, text: ['Great detail and clarity, excellent work!', 'รายละเอียดดีและชัดเจน แจ่มว้าว!'] },
 };
 
-const LEAST = 20;
+const MIN_LETTERS = 20;
 
 interface NextAction {
   /** The last verdict was weak, so the next check is a second attempt. */
@@ -50,7 +50,7 @@ interface NextAction {
 export function nextAction({ level, example, verdict, checked, insists }: Rating, checks: boolean): NextAction {
   if (!checks) return { again: false, act: level > 0 && example.trim() ? 'go' : undefined };
   const again = isWeak(verdict);
-  if (level === 0 || example.length < LEAST) return { again };
+  if (level === 0 || example.length < MIN_LETTERS) return { again };
   const isChecked = checked?.level === level && checked.example === example;
   if (!again || !isChecked) return { again, act: 'check' };
   return insists ? { again: false, act: 'go' } : { again };
