@@ -21,7 +21,7 @@ export function tagDevice(user: UserRow): void {
   try {
     push.tag(tagsOf(user));
   } catch (error) {
-    console.warn('The push tags were not set', error);
+    console.warn('Error in onIds:', error);
     reports.error(error);
   }
 }

@@ -21,7 +21,10 @@ function playerOf(name: SoundName): Promise<SoundPlayer> {
   if (known) return known;
   const loading = import('./soundPlayer').then((module) => module.soundPlayer(soundFiles[name]));
   players.set(name, loading);
-  loading.catch(() => players.delete(name));
+  loading.catch((error: unknown) => {
+    console.warn('failed to load the sound', error);
+    players.delete(name);
+  });
   return loading;
 }
 

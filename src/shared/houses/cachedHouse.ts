@@ -13,7 +13,7 @@ export function cacheHouse(company: string, house_id: string, values: Partial<Om
   const house = houseOf(house_id);
   // A user of another company may have signed in meanwhile.
   if (!house || currentUser()?.company !== company) return;
-  models.tryWrite(() => models.upsert('house', { id: house.row, ...values }), 'A house could not be cached');
+  models.tryWrite(() => models.upsert('house', { id: house.row, ...values }), 'Error on creation house');
 }
 
 /** Parses a list that is stored as JSON. Returns an empty one if the text is missing or damaged. */
