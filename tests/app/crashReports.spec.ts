@@ -1,7 +1,8 @@
-import { expect } from '@playwright/test';
-import { open, test } from '../support';
+import { expect, type Page } from '@playwright/test';
+import { open, press, showsScene, signedIn, test } from '../support';
 
-test('an error that is thrown while the first files load is reported', async ({ page }) => {
+/** Switches crash reports on. Returns those that the app sends. */
+async function receiveReports(page: Page): Promise<string[]> {
   await page.route('**/index-*.js', async (route) => {
     const response = await route.fetch();
     const body = (await response.text()).replace("dsn:''", "dsn:'http://key@reports.test/1'");
@@ -12,6 +13,11 @@ test('an error that is thrown while the first files load is reported', async ({ 
     reports.push(route.request().postData() ?? '');
     await route.fulfill({ json: {}, headers: { 'Access-Control-Allow-Origin': '*' } });
   });
+  return reports;
+}
+
+test('an error that is thrown while the first files load is reported', async ({ page }) => {
+  const reports = await receiveReports(page);
   // Like a browser whose settings block the site's storage.
   await page.addInitScript(() =>
     Object.defineProperty(window, 'localStorage', {
@@ -22,4 +28,22 @@ test('an error that is thrown while the first files load is reported', async ({ 
   );
   await open(page);
   await expect.poll(() => reports.join('\n')).toContain('Access to the storage is denied');
+});
+
+test('a report names the scene, but neither tapped colleagues nor Firestore’s polling', async ({ page }) => {
+  const reports = await receiveReports(page);
+  await signedIn(page, { scene: 'profileview', props: { email: 'manager@demo.test' } });
+  await press(page, /^Joined/);
+  await page.goBack();
+  await showsScene(page, 'quizend');
+  await page.evaluate(() => {
+    setTimeout(() => {
+      throw new Error('A late error');
+    });
+  });
+  await expect.poll(() => reports.find((report) => report.includes('A late error'))).toBeDefined();
+  const report = reports.find((one) => one.includes('A late error'));
+  expect(report).toContain('"scene":"quizend"');
+  expect(report).toContain('"breadcrumbs"');
+  expect(report).not.toMatch(/google\.firestore|ui\.click/);
 });

@@ -1,12 +1,12 @@
 import { expect, type Page } from '@playwright/test';
 import { propsOf } from '../scenes';
-import { company, press, showsScene, signedIn, test, yesOrNo } from '../support';
+import { company, press, signedIn, test, yesOrNo } from '../support';
 
 /**
  * Deploys a new version that lacks a script of this one. Counts how often the start page is requested by the browser,
- * which loads it, and by the app, which looks for a new version in it.
+ * which loads it, and by the app, which looks for a new version in it. The app gets its response after `answer`.
  */
-async function deploy(page: Page, missingScript: string) {
+async function deploy(page: Page, missingScript: string, answer = Promise.resolve()) {
   // Many hosts send the start page instead of a missing file.
   await page.route(missingScript, (route) => route.fulfill({ contentType: 'text/html', body: '<!DOCTYPE html>' }));
   const asked = { byBrowser: 0, byApp: 0 };
@@ -16,6 +16,7 @@ async function deploy(page: Page, missingScript: string) {
       return route.continue();
     }
     asked.byApp++;
+    await answer;
     const response = await route.fetch();
     // Some proxies add a script whose address changes with each request.
     const body = (await response.text()).replace(/(\/index-[^"]*\.js)/, `$1?${asked.byApp}`);
@@ -54,22 +55,22 @@ test('a missing script reloads the page with a new version, but only once', asyn
 
 test('a missing script does not reload the page once the user has gone back', async ({ page }) => {
   await signedIn(page, await topicView());
-  const asked = await deploy(page, '**/ProfileViewScreen-*.js');
+  let answer = () => {};
+  const asked = await deploy(page, '**/ProfileViewScreen-*.js', new Promise((resolve) => (answer = resolve)));
   await authorIn(page).click();
-  await showsScene(page, 'profileview');
+  await expect.poll(() => asked.byApp).toBe(1);
   await page.goBack();
-  await showsScene(page, 'topicView');
+  await expect(authorIn(page)).toBeInViewport();
+  answer();
   await expect.poll(() => asked.byApp).toBeGreaterThan(1);
   expect(asked.byBrowser).toBe(0);
 });
 
 test('a missing question page reloads the page, and the check-in goes on', async ({ page }) => {
-  await signedIn(page);
-  const asked = await deploy(page, '**/ChoicePage-*.js');
-  const reloaded = page.waitForEvent('load');
+  const script = '**/ChoicePage-*.js';
+  const asked = await deploy(page, script);
   await signedIn(page, { scene: 'questions', props: yesOrNo });
-  await reloaded;
-  await expect.poll(() => asked.byApp).toBe(1);
-  await page.unroute('**/ChoicePage-*.js');
+  await expect.poll(() => asked.byBrowser).toBe(2);
+  await page.unroute(script);
   await press(page, 'Yes');
 });

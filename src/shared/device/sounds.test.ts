@@ -35,6 +35,7 @@ test('plays nothing if the user has switched sounds off', async () => {
 });
 
 test('a player that fails to load is created again for the next sound', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
   mockOpen.mockImplementationOnce(() => {
     throw new Error('no audio');
   });
