@@ -5,7 +5,7 @@ import { useStableCallback, useTimers } from '#/shared/scene/hooks';
 /** Sends the data. Resolves when the server has it, which may be after the scene has closed. */
 type Write = () => Promise<unknown>;
 
-interface Sending {
+export interface Sending {
   /** Undefined before sending, `prepared` while the data is being prepared, `sent` once it is on its way. */
   stage?: 'prepared' | 'sent';
   /** Sends once per scene, and again only after a refusal. Continues though the scene closes. */

@@ -51,7 +51,11 @@ test('thanks can be sent by keyboard alone', async ({ page }) => {
   );
   const knob = page.getByRole('slider', { name: 'Slide to confirm' });
   await tabTo(page, knob);
-  for (let quarters = 0; quarters < 4; quarters++) await page.keyboard.press('ArrowRight');
+  // Four presses reach the end. The others come from a key that is held down.
+  for (let presses = 0; presses < 8; presses++) await page.keyboard.press('ArrowRight');
+  await expect(page.getByRole('status').filter({ hasText: 'Sent' })).toBeVisible();
+  await page.keyboard.press('ArrowRight');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect.poll(received).toBe(before + 3);
   await showsScene(page, 'quizend');
   await expect(page.locator('body')).not.toBeFocused();

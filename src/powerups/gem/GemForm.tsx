@@ -61,7 +61,7 @@ export function GemForm({ values, onClose, onSent }: Props) {
   const chosen = reports.filter(({ email }) => emails.includes(email));
   const chosenFor = (email: string) => keys[email] ?? [];
 
-  const slide = useSlide(() => {
+  const slide = useSlide(sending, () => {
     setError(chosen.length > 0 ? undefined : { alert: 'Please select people' });
     if (chosen.length === 0) return;
     const asks = chosen.length === 1 && reports.length > 1 && !readConfig('singleSelection');

@@ -60,7 +60,7 @@ export function MedalForm({ values, onClose }: Props) {
     if (flaw) return { line: flaw };
     return recipient.person ? undefined : { alert: 'User not available' };
   };
-  const slide = useSlide(() => {
+  const slide = useSlide(sending, () => {
     const found = validate();
     setError(found);
     if (found) return;

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { VisuallyHiddenStatus } from '#/shared/common/VisuallyHiddenStatus';
+import { VisuallyHiddenText } from '#/shared/common/VisuallyHiddenText';
 import { useSay } from '#/shared/language';
 import { type Person, PersonRow } from '#/shared/people';
 import { ROW } from '#/shared/people/PersonRow';
@@ -26,7 +26,7 @@ export function MentionPanel({ suggestions, onChoose }: Props) {
   if (length === 0) return null;
   return (
     <ScrollView keyboardShouldPersistTaps="always" style={styles.panel}>
-      <VisuallyHiddenStatus>{say(`${length} found`, `พบ ${length} คน`)}</VisuallyHiddenStatus>
+      <VisuallyHiddenText role="status">{say(`${length} found`, `พบ ${length} คน`)}</VisuallyHiddenText>
       {suggestions.slice(0, MOST).map(({ person, note }) => (
         <PersonRow key={person.email} person={person} note={note} onPress={onChoose} />
       ))}
