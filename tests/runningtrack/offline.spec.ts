@@ -11,7 +11,7 @@ test('a track that was opened without a connection loads when it is back, also w
   // Later in the day, simulated colleagues use boosters, whose text would replace the button's.
   await page.clock.setSystemTime(await untilTime('01:00'));
   await firstVisit(page);
-  await press(page, 'Running Track');
+  await press(page, /^Running Track/);
   await showsScene(page, 'runningtracknew');
   const welcome = page.getByRole('dialog', { name: 'Running Track' });
   await welcome.waitFor();
@@ -20,7 +20,7 @@ test('a track that was opened without a connection loads when it is back, also w
   await showsScene(page, 'village');
 
   await context.setOffline(true);
-  await press(page, 'Running Track');
+  await press(page, /^Running Track/);
   await expect(page.getByText('No Internet Connection…')).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();
   await context.setOffline(false);

@@ -3,7 +3,7 @@ import { documentsOf, firstVisit, press, showsScene, signedIn, test, valueAt } f
 
 const newcomer = 'newcomer@demo.test';
 /** Uses the keyboard: a click on the building, at the map's left edge, would first scroll the map. */
-const enter = (page: Page) => page.getByRole('button', { name: 'University', exact: true }).press('Enter');
+const enter = (page: Page) => page.getByRole('button', { name: /^University/ }).press('Enter');
 const follows = (page: Page, topic: string) =>
   page.getByRole('switch', { name: `Follow ${topic}`, exact: true }).filter({ visible: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();

@@ -88,7 +88,7 @@ const noted = (page: Page, marker: number) =>
 
 /** Opens a building by a click event, because some are outside of the window. */
 const enter = (page: Page, button: string) =>
-  page.getByRole('button', { name: button, exact: true }).dispatchEvent('click');
+  page.getByRole('button', { name: new RegExp(`^${button}`) }).dispatchEvent('click');
 
 /** Enters a building, looks at what is new, and comes back. */
 async function visit(page: Page, { button, scene, marker, greeted }: Place, isFirst: boolean): Promise<void> {

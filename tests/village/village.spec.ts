@@ -45,13 +45,13 @@ test('the mouse wheel zooms in, and out only as far as the map fills the window'
 
 test('the stadium and the house open their pages', async ({ page }) => {
   await firstVisit(page);
-  await press(page, 'Battle Stadium');
+  await press(page, /^Battle Stadium/);
   await showsScene(page, 'battlestadium');
   await press(page, 'NEXT');
   await press(page, 'GOT IT!');
   await press(page, 'Close');
   await showsScene(page, 'village');
-  await press(page, 'My House');
+  await press(page, /^My House/);
   await showsScene(page, 'houses');
 });
 
@@ -61,7 +61,7 @@ test('the placement questions do not open if the company has its own houses', as
   await firstVisit(page, { as: 'newcomer@demo.test' });
   await expect(page.getByText(/^Lv\./).first()).toBeVisible();
   await expect(page.getByRole('button', { name: 'Find your house' })).toBeHidden();
-  await press(page, 'Battle Stadium');
+  await press(page, /^Battle Stadium/);
   await expect(page.getByRole('button', { name: 'HIDE' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'JOIN A HOUSE' })).toBeHidden();
 });
