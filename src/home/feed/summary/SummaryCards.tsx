@@ -1,5 +1,7 @@
 import { useState } from 'react';
+import { VisuallyHiddenText } from '#/shared/common/VisuallyHiddenText';
 import type { Company } from '#/shared/company';
+import { useSay } from '#/shared/language';
 import { Carousel } from './Carousel';
 import { FiguresCard, IntroductionCard } from './FigureCards';
 import { RecognitionClimate } from './RecognitionClimate';
@@ -17,6 +19,7 @@ interface Props {
 
 /** The summary of recent recognition: the company's figures, then a card for each company value. */
 export function SummaryCards({ summary, company, chosen, onChoose }: Props) {
+  const say = useSay();
   const [introduces] = useState(isFirstDay);
   const [explains, setExplains] = useState(false);
   const values = (summary.hashtags ?? []).map((value) => (
@@ -31,6 +34,7 @@ export function SummaryCards({ summary, company, chosen, onChoose }: Props) {
   const figures = <FiguresCard key=" figures" summary={summary} onPress={() => setExplains(true)} />;
   return (
     <>
+      <VisuallyHiddenText role="heading">{say('Recognition Climate', 'บรรยากาศการชื่นชม')}</VisuallyHiddenText>
       <Carousel cards={[...(introduces ? [<IntroductionCard key=" introduction" />] : []), figures, ...values]} />
       {explains && <RecognitionClimate summary={summary} onClose={() => setExplains(false)} />}
     </>

@@ -6,6 +6,7 @@ import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { nameIn } from '#/shared/language/nameIn';
 import { PersonPicture } from '#/shared/people/PersonPicture';
+import { useNameOf } from '#/shared/people/useNameOf';
 import { palette } from '#/shared/style/palette';
 import { SummaryCard } from './SummaryCard';
 import type { ValueFigures } from './summary';
@@ -24,6 +25,15 @@ export function ValueCard({ value, givers, chosen, onChoose }: Props) {
   const say = useSay();
   const language = useTextLanguage();
   const { particular, score = 0 } = value;
+  const name = nameIn(value, language);
+  const description = particular?.[language] ?? particular?.en ?? '';
+  const nameOf = useNameOf();
+  const emails = givers.map((giver) => giver.replaceAll('||', '.'));
+  const texts = [
+    `${name}: ${score}.`,
+    description,
+    emails.length > 0 && `Top Givers: ${emails.map(nameOf).join(', ')}`,
+  ];
   return (
     <SummaryCard
       colours={[palette.white, '#FED8F4', '#D0B5FC']}
@@ -31,24 +41,26 @@ export function ValueCard({ value, givers, chosen, onChoose }: Props) {
       ground={palette.white}
       opacity={0.7}
     >
-      <Text font="bold" size={13} color={palette.grape} numberOfLines={1}>
-        {nameIn(value, language)}
-      </Text>
-      <View style={styles.middle}>
-        <Text font="bold" size={10} color={palette.ink} style={styles.score}>
-          {score}
+      <View accessible role="img" aria-label={texts.filter(Boolean).join(' ')} style={styles.texts}>
+        <Text font="bold" size={13} color={palette.grape} numberOfLines={1}>
+          {name}
         </Text>
-        <Gauge score={score} />
-        <Text size={11} color={palette.ink} numberOfLines={language === 'th' ? 4 : 5} style={styles.description}>
-          {particular?.[language] ?? particular?.en}
-        </Text>
+        <View style={styles.middle}>
+          <Text font="bold" size={10} color={palette.ink} style={styles.score}>
+            {score}
+          </Text>
+          <Gauge score={score} />
+          <Text size={11} color={palette.ink} numberOfLines={language === 'th' ? 4 : 5} style={styles.description}>
+            {description}
+          </Text>
+        </View>
       </View>
       <View style={styles.bottom}>
-        {givers.length > 0 && <TopGivers givers={givers} />}
+        {emails.length > 0 && <TopGivers emails={emails} />}
         {onChoose && (
           <Touch
-            role="radio"
-            label={`${say('Select', 'เลือก')} ${nameIn(value, language)}`}
+            role="checkbox"
+            label={`${say('Select', 'เลือก')} ${name}`}
             chosen={chosen}
             onPress={onChoose}
             style={styles.choose}
@@ -75,22 +87,23 @@ const Gauge = ({ score }: { score: number }) => (
   </LinearGradient>
 );
 
-const TopGivers = ({ givers }: { givers: readonly string[] }) => (
-  <>
+const TopGivers = ({ emails }: { emails: readonly string[] }) => (
+  <View aria-hidden style={styles.top}>
     <Text font="bold" size={11} color={palette.grape}>
       Top Givers
     </Text>
     <View style={styles.givers}>
-      {givers.map((giver, index) => (
-        <View key={giver} style={[styles.giver, index > 0 && styles.overlap]}>
-          <PersonPicture email={giver.replaceAll('||', '.')} size={18} />
+      {emails.map((email, index) => (
+        <View key={email} style={[styles.giver, index > 0 && styles.overlap]}>
+          <PersonPicture email={email} size={18} />
         </View>
       ))}
     </View>
-  </>
+  </View>
 );
 
 const styles = StyleSheet.create({
+  texts: { flex: 1 },
   middle: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6, paddingTop: 2 },
   score: { minWidth: 16, textAlign: 'right' },
   gauge: { width: 6, height: 70, borderRadius: 3 },
@@ -105,6 +118,7 @@ const styles = StyleSheet.create({
   },
   description: { flex: 1, marginLeft: 4 },
   bottom: { height: 20, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   givers: { flexDirection: 'row' },
   giver: { padding: 1, borderRadius: 10, backgroundColor: '#C1E5FD' },
   overlap: { marginLeft: -8 },
