@@ -10,8 +10,17 @@ interface Props {
   onChange: (value: number) => void;
 }
 
+const DIMMED = 0.4;
+
 const Step = ({ sign, label, onPress }: { sign: string; label: string; onPress: (() => void) | undefined }) => (
-  <Touch label={label} disabled={!onPress} onPress={onPress} style={[styles.step, !onPress && styles.dimmed]}>
+  // Not `disabled`: the button would lose the focus when the user reaches the first or last value.
+  <Touch
+    label={label}
+    aria-disabled={!onPress}
+    activeOpacity={DIMMED}
+    onPress={onPress}
+    style={[styles.step, !onPress && styles.dimmed]}
+  >
     <Text font="black" size={22} color={palette.lagoon} style={styles.sign}>
       {sign}
     </Text>
@@ -42,7 +51,7 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: palette.mist,
   },
-  dimmed: { opacity: 0.4 },
+  dimmed: { opacity: DIMMED },
   sign: { lineHeight: 26 },
   value: { minWidth: 44, textAlign: 'center' },
 });

@@ -9,6 +9,7 @@ import { NoConnectionBar } from './NoConnectionBar';
 import { Picture } from './Picture';
 import { Text } from './Text';
 import { Touch } from './Touch';
+import { takeFocus } from './takeFocus';
 
 export interface Confirmation {
   label: string;
@@ -41,7 +42,8 @@ export function ConfirmBar({
   onConfirm,
   onClose,
 }: Props) {
-  const [isConfirming, setIsConfirming] = useState(false);
+  /** False after the user has given up. */
+  const [isConfirming, setIsConfirming] = useState<boolean>();
   const cost = useAmountInWords(currency, price ?? 0);
   const online = useOnline();
   if (!online) {
@@ -59,6 +61,7 @@ export function ConfirmBar({
         <Picture source={require('#/images/ic_close_20px.png')} width={20} height={20} tint={palette.slate} />
       </CloseTouch>
       <Touch
+        ref={isConfirming === false ? takeFocus : undefined}
         disabled={!active}
         aria-disabled={!active}
         onPress={() => setIsConfirming(true)}

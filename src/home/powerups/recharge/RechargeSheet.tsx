@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type ComponentProps, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CloseTouch } from '#/shared/common/CloseTouch';
 import { HoldToConfirm } from '#/shared/common/HoldToConfirm';
@@ -6,6 +6,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Sheet, type SheetControls } from '#/shared/common/Sheet';
 import { Text, TextLanguage, useTextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { takeFocus } from '#/shared/common/takeFocus';
 import { darker, palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { effortColor } from '#/shared/writing/effort';
@@ -32,7 +33,8 @@ export function RechargeSheet({ coins, last, remaining, onRefill, onClose }: Pro
   const balance = useUser()?.coin ?? 0;
   const sheet = useRef<SheetControls>(null);
   const ending = useRef<'closed' | 'confirmed'>(undefined);
-  const [holding, setHolding] = useState(false);
+  /** False after the user has given up. */
+  const [holding, setHolding] = useState<boolean>();
   const isSuper = last.score >= FULL_EFFORT;
 
   const confirm = () => {
@@ -78,7 +80,12 @@ export function RechargeSheet({ coins, last, remaining, onRefill, onClose }: Pro
             <CloseTouch onPress={() => sheet.current?.close()} style={styles.close}>
               <Picture source={require('#/images/ic_close_black.png')} width={15} height={15} tint={palette.white} />
             </CloseTouch>
-            <RechargeButton coins={coins} enabled={isSuper && balance >= coins} onPress={() => setHolding(true)} />
+            <RechargeButton
+              ref={holding === false ? takeFocus : undefined}
+              coins={coins}
+              enabled={isSuper && balance >= coins}
+              onPress={() => setHolding(true)}
+            />
           </View>
         )}
         <View style={styles.wait}>
@@ -92,8 +99,13 @@ export function RechargeSheet({ coins, last, remaining, onRefill, onClose }: Pro
   );
 }
 
-const RechargeButton = ({ coins, enabled, onPress }: { coins: number; enabled: boolean; onPress: () => void }) => (
-  <Touch disabled={!enabled} onPress={onPress} style={[styles.recharge, enabled && { backgroundColor: READY }]}>
+interface ButtonProps extends Pick<ComponentProps<typeof Touch>, 'ref' | 'onPress'> {
+  coins: number;
+  enabled: boolean;
+}
+
+const RechargeButton = ({ coins, enabled, ...rest }: ButtonProps) => (
+  <Touch {...rest} disabled={!enabled} style={[styles.recharge, enabled && { backgroundColor: READY }]}>
     <Text font="black" size={16} color={enabled ? palette.white : palette.slate}>
       RECHARGE
     </Text>
