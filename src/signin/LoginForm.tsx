@@ -64,7 +64,6 @@ export function LoginForm({ entry, busy = false, onOther }: Props) {
     if (!email.trim()) return;
     if (pressed.current !== email) void start();
     analytics.event('Login', { email: email.toLowerCase() });
-    Keyboard.dismiss();
   };
 
   return (
@@ -76,6 +75,8 @@ export function LoginForm({ entry, busy = false, onOther }: Props) {
         value={email}
         onChangeText={(text) => dispatch(emailChanged(text))}
         onSubmitEditing={press}
+        // The user may have to correct the address.
+        submitBehavior="submit"
         aria-label={`${question} ${placeholder}`}
         placeholder={placeholder}
         keyboardType={keyboard}
@@ -93,7 +94,14 @@ export function LoginForm({ entry, busy = false, onOther }: Props) {
             <SlowConnectionNote style={styles.slow} />
           </>
         ) : (
-          <SubmitView onPress={press} backgroundColor={palette.lagoon} borderColor={darker(palette.lagoon, 0.45)}>
+          <SubmitView
+            onPress={() => {
+              press();
+              if (email.trim()) Keyboard.dismiss();
+            }}
+            backgroundColor={palette.lagoon}
+            borderColor={darker(palette.lagoon, 0.45)}
+          >
             Login
           </SubmitView>
         )}

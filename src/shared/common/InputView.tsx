@@ -10,6 +10,7 @@ type Props = Pick<
   | 'placeholder'
   | 'secureTextEntry'
   | 'onSubmitEditing'
+  | 'submitBehavior'
   | 'keyboardType'
   | 'autoComplete'
 >;
