@@ -82,7 +82,7 @@ function ChoicePage({ item, takeAnswer, kind }: QuestionPageProps & { kind: Kind
           </View>
         </NearThumb>
       </QuestionBody>
-      {enjoyed && <AwardFlight points={points[enjoyed.index]} />}
+      {enjoyed && <AwardFlight points={points[enjoyed.index]} genus={item.genus} />}
     </>
   );
 }

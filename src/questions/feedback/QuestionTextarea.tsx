@@ -86,7 +86,7 @@ export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
           </View>
         </View>
       </QuestionBody>
-      {sent?.coins && <AwardFlight points={sent.coins} />}
+      {sent?.coins && <AwardFlight points={sent.coins} genus="coins" />}
       {sent?.bar && <SkillBarOverPage progress={sent.bar} />}
       {sent?.highlight && <HighlightCard item={item} manager={manager} {...sent.highlight} />}
       {sent?.skip && (

@@ -104,7 +104,7 @@ export function QuestionSpecialAccess(props: QuestionPageProps) {
           SPECIAL ACCESS
         </Text>
       </TextLanguage.Provider>
-      {sent && <AwardFlight points={item.points} />}
+      {sent && <AwardFlight points={item.points} genus={item.genus} />}
       {skipping && (
         <ConfirmDialog
           texts={skipWritten}

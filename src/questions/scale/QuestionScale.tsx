@@ -89,7 +89,7 @@ export function QuestionScale({ item, takeAnswer }: QuestionPageProps) {
           </View>
         </NearThumb>
       </QuestionBody>
-      {answered && <AwardFlight points={item.points} />}
+      {answered && <AwardFlight points={item.points} genus={item.genus} />}
     </>
   );
 }

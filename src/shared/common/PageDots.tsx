@@ -15,9 +15,11 @@ export const SelectedViewPage = ({ color = palette.white }: DotProps) => (
   <View style={[styles.dot, { backgroundColor: color }]} />
 );
 
+/** `page` is -1 if none of them is open. */
 export const PageDots = ({ count, page, color }: { count: number; page: number } & DotProps) => (
   <View
-    accessible
+    accessible={page >= 0}
+    aria-hidden={page < 0}
     role="img"
     aria-label={useSay()(`Page ${page + 1} of ${count}`, `หน้า ${page + 1} จาก ${count}`)}
     style={styles.row}

@@ -62,15 +62,22 @@ interface Skill {
 }
 
 function SkillRow({ skill, color }: { skill: Skill; color: string }) {
-  const language = useTextLanguage();
+  const say = useSay();
+  const name = nameIn(skill, useTextLanguage());
+  const rating = skill.selected?.length ?? 0;
   return (
     <View style={styles.skill}>
-      <View style={styles.meter}>
+      <View
+        accessible
+        role="img"
+        aria-label={`${name}: ${say(`${rating} of ${six.length}`, `${rating} จาก ${six.length}`)}`}
+        style={styles.meter}
+      >
         <Text font="bold" size={13} color={palette.ink} style={styles.name}>
-          {nameIn(skill, language)}
+          {name}
         </Text>
         {six.map((place) => (
-          <View key={place} style={[styles.box, place < (skill.selected?.length ?? 0) && { backgroundColor: color }]} />
+          <View key={place} style={[styles.box, place < rating && { backgroundColor: color }]} />
         ))}
       </View>
       {skill.detail ? <MessageText>{skill.detail}</MessageText> : null}
