@@ -25,7 +25,7 @@ export function VoteResult({ entry, given: { gain, last } }: { entry: KnownEntry
       <Creator entry={entry} />
       <Picture source={picturesOf(entry.house).banner} width={40} height={92} style={styles.banner} />
       <View style={styles.middle}>
-        <Gain value={gain} />
+        <Gain value={gain} shrinks="badge" />
       </View>
     </Animated.View>
   );
