@@ -50,7 +50,7 @@ export function Wheel({ prize, spinning, leaves, onPress }: Props) {
 
 const sinks = {
   animationName: { to: { transform: [{ translateY: '110%' }] } },
-  animationDuration: 1000,
+  animationDuration: 2800,
   animationTimingFunction: 'ease-in',
   animationFillMode: 'both',
 } as const;
