@@ -64,3 +64,22 @@ test('reactions and weather have the size, layers and images that their screens 
   };
   expect(Object.fromEntries(Object.keys(expected).map((name) => [name, shapeOf(name)]))).toEqual(expected);
 });
+
+test.each([
+  ['daily-1-big', 1000],
+  ['daily-2-big', 1000],
+  ['daily-3-up', 1000],
+  ['Coin-send-5', 2500],
+  ['review-boost', 2700],
+  ['review-send-1gem', 2700],
+  ['review-send-2gem', 2700],
+])('%s has faded out when its scene closes, after %i ms', (name, closes) => {
+  const { layers, ip, fr } = JSON.parse(readFileSync(`src/animations/${name}.json`, 'utf8'));
+  type Key = { t: number; s: number[] };
+  const fades: Key[][] = layers.map(({ ks }: { ks: { o: { k: Key[] } } }) => ks.o.k).filter(Array.isArray);
+  expect(fades.length).toBeGreaterThan(0);
+  for (const last of fades.map((keys) => keys.at(-1))) {
+    expect(last?.s).toEqual([0]);
+    expect((((last?.t ?? 0) - ip) / fr) * 1000).toBeLessThan(closes);
+  }
+});

@@ -116,5 +116,6 @@ const styles = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 8 },
   name: { flexShrink: 1 },
   balances: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  flight: { position: 'absolute', left: -40, top: -40 },
+  // The animation ends on the coin.
+  flight: { position: 'absolute', left: -73, top: -4 },
 });
