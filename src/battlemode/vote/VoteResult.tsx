@@ -8,7 +8,8 @@ import { picturesOf } from '../parts/pictures';
 import type { GivenVote } from './useVoting';
 
 const FADE = 1000;
-const LEAVES = 2800;
+/** Milliseconds after the vote at which the result fades out. */
+export const RESULT_MS = 2800;
 
 /** Shows the creator of the entry, and the points that the user's vote has given it. After the last entry it stays. */
 export function VoteResult({ entry, given: { gain, last } }: { entry: KnownEntry; given: GivenVote }) {
@@ -16,7 +17,7 @@ export function VoteResult({ entry, given: { gain, last } }: { entry: KnownEntry
   useEffect(() => {
     const to = (toValue: number, delay = 0) =>
       Animated.timing(shade, { toValue, duration: FADE, delay, useNativeDriver: true });
-    const moves = Animated.sequence([to(1), ...(last ? [] : [to(0, LEAVES - FADE)])]);
+    const moves = Animated.sequence([to(1), ...(last ? [] : [to(0, RESULT_MS - FADE)])]);
     moves.start();
     return () => moves.stop();
   }, [shade, last]);
