@@ -90,7 +90,13 @@ export function ProfilePage({ email, onClose }: { email: string; onClose: () => 
           <View style={[styles.head, { paddingTop: 30 + notch }]}>
             {block(<HouseWord profile={profile} />)}
             {block(<Portrait profile={profile} revealed={revealed} />)}
-            {block(<Names profile={profile} teamName={teams?.[person.team ?? '']} onJoined={() => showJoined(true)} />)}
+            {block(
+              <Names
+                profile={profile}
+                teamName={teams?.[person.team ?? '']}
+                onJoined={() => joined || showJoined(true)}
+              />,
+            )}
             {block(<UnderName profile={profile} revealed={revealed} />)}
           </View>
           {block(<AboutMe profile={profile} />)}

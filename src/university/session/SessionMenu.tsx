@@ -17,7 +17,7 @@ import { editSession } from './editSession';
 
 interface Props {
   session: ListedSession;
-  showToast: (text: string) => void;
+  showToast: (text: string, lasts?: number) => void;
 }
 
 /** Menu of a session, for its organiser and administrators. */
@@ -40,20 +40,20 @@ export function SessionMenu({ session, showToast }: Props) {
     minutes: minutesOf(session),
   };
   const edit = () => editSession(session, user.timezone);
-  const copy = async (text: string, message?: string) => {
+  const copy = async (text: string, lasts: number, message?: string) => {
     const isCopied = await copyText(text);
     if (!isCopied) showToast('This did not work. Please try again.');
-    else if (message) showToast(message);
+    else if (message) showToast(message, lasts);
   };
   const copyEmails = () => {
     const emails = guestsOf(session).map(({ email }) => email);
-    void copy(emails.join(','), emails.length > 0 ? 'Sign-up Emails Copied to Clipboard' : undefined);
+    void copy(emails.join(','), 5000, emails.length > 0 ? 'Sign-up Emails Copied to Clipboard' : undefined);
   };
   const share = () => {
     const link = sessionLink(class_id);
     if (!sharelink)
       inBackground(updateDocument(sessionPath(class_id), { sharelink: link }), 'Failed to store the link');
-    void copy(sharelink || link, 'Share link copied to clipboard');
+    void copy(sharelink || link, 4000, 'Share link copied to clipboard');
   };
   const then = (act: () => void) => () => {
     close();

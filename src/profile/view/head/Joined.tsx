@@ -1,4 +1,5 @@
-import { TextLanguage } from '#/shared/common/Text';
+import { StyleSheet } from 'react-native';
+import { Text, TextLanguage } from '#/shared/common/Text';
 import { Toast } from '#/shared/common/Toast';
 import { useCompany } from '#/shared/company';
 import { userDay } from '#/shared/time';
@@ -12,8 +13,11 @@ export function Joined({ profile: { person } }: { profile: Profile }) {
   return (
     <TextLanguage.Provider value="en">
       <Toast>
-        {tenure(person.workdate, userDay(timezone))} • {person.workdate_percent ?? 0}% joined after
+        {tenure(person.workdate, userDay(timezone))} •{' '}
+        <Text style={styles.share}>{person.workdate_percent ?? 0}% joined after</Text>
       </Toast>
     </TextLanguage.Provider>
   );
 }
+
+const styles = StyleSheet.create({ share: { fontStyle: 'italic' } });
