@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { List } from '#/shared/common/List';
 import { VisuallyHiddenText } from '#/shared/common/VisuallyHiddenText';
 import { useSay } from '#/shared/language';
 import { type Person, PersonRow } from '#/shared/people';
@@ -6,7 +7,7 @@ import { ROW } from '#/shared/people/PersonRow';
 import { palette } from '#/shared/style/palette';
 
 const VISIBLE = 3;
-const MOST = 50;
+const PADDING = 8;
 
 export interface Suggestion {
   person: Person;
@@ -25,15 +26,20 @@ export function MentionPanel({ suggestions, onChoose }: Props) {
   const { length } = suggestions;
   if (length === 0) return null;
   return (
-    <ScrollView keyboardShouldPersistTaps="always" style={styles.panel}>
+    <View style={[styles.panel, { height: Math.min(length, VISIBLE) * ROW + 2 * PADDING }]}>
       <VisuallyHiddenText role="status">{say(`${length} found`, `พบ ${length} คน`)}</VisuallyHiddenText>
-      {suggestions.slice(0, MOST).map(({ person, note }) => (
-        <PersonRow key={person.email} person={person} note={note} onPress={onChoose} />
-      ))}
-    </ScrollView>
+      <List
+        rows={suggestions}
+        keyOf={({ person }) => person.email}
+        renderRow={({ person, note }) => <PersonRow person={person} note={note} onPress={onChoose} />}
+        contentContainerStyle={styles.rows}
+        keepsKeyboard
+      />
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  panel: { flexGrow: 0, maxHeight: VISIBLE * ROW + 16, paddingVertical: 8, backgroundColor: palette.white },
+  panel: { backgroundColor: palette.white },
+  rows: { paddingVertical: PADDING },
 });
