@@ -65,6 +65,7 @@ export function OrderSheet({ reward, busy, onOrder, onClose }: Props) {
   const [currency] = useState(() => currencyFor(reward, user));
   const [units, setUnits] = useState(1);
   const [size, setSize] = useState<string>();
+  const [choosesSize, setChoosesSize] = useState(false);
   const [note, setNote] = useDraft({ about: noteDraftKey(reward) }, '');
   const requestsApproval = needsApproval(reward);
   const sizes = sizesOf(reward);
@@ -79,12 +80,26 @@ export function OrderSheet({ reward, busy, onOrder, onClose }: Props) {
     onConfirm: () => onOrder({ reward, currency, units, size, note }),
   };
   return (
-    <RewardSheet reward={reward} action={action} onClose={onClose}>
+    <RewardSheet reward={reward} action={action} onClose={onClose} onTap={() => setChoosesSize(false)}>
       <View style={styles.row}>
-        <QuantityPicker value={units} max={requestsApproval ? 1 : most} onChange={setUnits} />
+        <QuantityPicker
+          value={units}
+          max={requestsApproval ? 1 : most}
+          onChange={(count) => {
+            setUnits(count);
+            setChoosesSize(false);
+          }}
+        />
         <VisuallyHiddenText role="status">{`${units}: ${cost}`}</VisuallyHiddenText>
         {sizes.length > 0 ? (
-          <Dropdown placeholder="Select Option" value={size} options={sizes} onChoose={setSize} />
+          <Dropdown
+            placeholder="Select Option"
+            value={size}
+            options={sizes}
+            isOpen={choosesSize}
+            setOpen={setChoosesSize}
+            onChoose={setSize}
+          />
         ) : (
           <View style={styles.beside}>
             <StockLabel reward={reward} />

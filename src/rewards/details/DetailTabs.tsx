@@ -21,9 +21,9 @@ const DETAILS = 1;
 export function DetailTabs({ description, redemption: { company, initiate } }: Props) {
   const say = useSay();
   const [tab, setTab] = useState(DETAILS);
-  const members = useRecord(readGroup, company, initiate).record?.users;
+  const members = useRecord(readGroup, company, initiate).record?.users ?? [];
   const details = say('Reward Details', 'รายละเอียดของรางวัล');
-  const group = say('Group Members', 'สมาชิกในกลุ่ม') + (members ? ` (${members.length})` : '');
+  const group = `${say('Group Members', 'สมาชิกในกลุ่ม')} (${members.length})`;
   return (
     <View style={styles.content}>
       <Tabs
@@ -38,7 +38,7 @@ export function DetailTabs({ description, redemption: { company, initiate } }: P
           </Text>
         )}
       </Tabs>
-      <RewardDetailsContent data={description} users={members ?? []} tab={tab} />
+      <RewardDetailsContent data={description} users={members} tab={tab} />
     </View>
   );
 }

@@ -24,6 +24,7 @@ export function BeginSheet({ reward, busy, onOrder, onBegin, onClose }: Props) {
   const say = useSay();
   const coin = useUser()?.coin ?? 0;
   const [size, setSize] = useState<number>();
+  const [choosesSize, setChoosesSize] = useState(false);
   const price = priceIn('coin', reward);
   const share = price / (size ?? 1);
   const sizes = calculateGroupSize(price);
@@ -40,11 +41,13 @@ export function BeginSheet({ reward, busy, onOrder, onBegin, onClose }: Props) {
     onConfirm: () => (alone ? onOrder({ reward, currency: 'coin', units: 1, note: '' }) : onBegin(size ?? 1)),
   };
   return (
-    <RewardSheet reward={reward} action={action} onClose={onClose}>
+    <RewardSheet reward={reward} action={action} onClose={onClose} onTap={() => setChoosesSize(false)}>
       <Dropdown
         placeholder="Group Size"
         value={size === undefined ? undefined : sizeName(size)}
         options={sizes.map(sizeName)}
+        isOpen={choosesSize}
+        setOpen={setChoosesSize}
         onChoose={choose}
       />
     </RewardSheet>

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DropdownButton, DropdownList } from '#/shared/common/Dropdown';
 import { useBackCloses } from '#/shared/scene/hooks';
@@ -8,18 +7,19 @@ interface Props {
   placeholder: string;
   value: string | undefined;
   options: readonly string[];
+  isOpen: boolean;
+  setOpen: (isOpen: boolean) => void;
   /** Returning true keeps the list open, for a choice that isn't possible. */
   onChoose: (option: string) => boolean | void;
 }
 
-/** Dropdown whose list opens below it, inside the sheet. */
-export function Dropdown({ placeholder, value, options, onChoose }: Props) {
-  const [open, setOpen] = useState(false);
-  useBackCloses(open, () => setOpen(false));
+/** Dropdown whose list opens below it, inside a `RewardSheet`, which reports taps beside the list. */
+export function Dropdown({ placeholder, value, options, isOpen, setOpen, onChoose }: Props) {
+  useBackCloses(isOpen, () => setOpen(false));
   return (
     <View style={styles.place}>
-      <DropdownButton placeholder={placeholder} value={value} isOpen={open} onPress={() => setOpen(!open)} />
-      {open && (
+      <DropdownButton placeholder={placeholder} value={value} isOpen={isOpen} onPress={() => setOpen(!isOpen)} />
+      {isOpen && (
         <DropdownList
           options={options}
           chosen={value}

@@ -13,13 +13,15 @@ interface Props {
   /** The button of the sheet, which closes after the user has confirmed. */
   action: Confirmation;
   onClose: () => void;
+  /** Called for a tap on the sheet, beside its controls. */
+  onTap?: () => void;
   children?: ReactNode;
 }
 
 const CONFIRMED = 100;
 
 /** Sheet of a reward with its description, options and a button that spends or cancels. */
-export function RewardSheet({ reward, action, onClose, children }: Props) {
+export function RewardSheet({ reward, action, onClose, onTap, children }: Props) {
   const sheet = useRef<SheetControls>(null);
   const [leaving, setLeaving] = useState(false);
   const after = useTimers();
@@ -31,8 +33,10 @@ export function RewardSheet({ reward, action, onClose, children }: Props) {
   return (
     <Sheet ref={sheet} dim={0.46} label={title ?? ''} onClosing={() => setLeaving(true)} onClose={onClose}>
       <ScrollView style={styles.content} keyboardShouldPersistTaps="handled">
-        <SheetHead reward={reward} />
-        <View style={styles.choices}>{children}</View>
+        <View onStartShouldSetResponder={() => true} onResponderRelease={onTap}>
+          <SheetHead reward={reward} />
+          <View style={styles.choices}>{children}</View>
+        </View>
       </ScrollView>
       <ConfirmBar {...action} leaving={leaving} onConfirm={confirm} onClose={() => sheet.current?.close()} />
     </Sheet>
