@@ -15,6 +15,7 @@ import { useRunnersDay } from '../race/runner';
 /** Content of a banner. */
 export interface News {
   id: string;
+  delay?: number;
   title: string;
   text: string;
   picture: string;
@@ -46,6 +47,7 @@ export function useNews(): readonly News[] {
         ? [
             {
               id: `picked ${day.date}`,
+              delay: 1000,
               title: `${found.booster} Booster +1`,
               text: say(
                 language,

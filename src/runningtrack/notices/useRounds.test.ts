@@ -45,6 +45,14 @@ test('five events show once each, in rounds', async () => {
   expect([track.shown, track.left()]).toEqual([['a', 'b', 'c', 'd', 'e'], []]);
 });
 
+test('the first entry can have its own delay', async () => {
+  const { result } = renderHook(() => useRounds([{ id: 'a', delay: 1000 }], true, () => {}));
+  await advanceTimers(900);
+  expect(result.current.first).toBeUndefined();
+  await advanceTimers(100);
+  expect(result.current.first?.id).toBe('a');
+});
+
 test('no news is marked as shown while another scene covers the track', async () => {
   const track = open(['a', 'b']);
   await wait(3);

@@ -6,6 +6,8 @@ const [FIRST, OTHERS, READ] = [2000, 2000, 6000];
 
 interface Entry {
   id: string;
+  /** Milliseconds until it shows, if it is the first of a round. */
+  delay?: number;
 }
 
 const nothing: readonly never[] = [];
@@ -37,11 +39,12 @@ export function useRounds<T extends Entry>(
   });
   const after = useTimers();
   const waits = waiting.length > 0;
+  const delay = waiting[0]?.delay ?? FIRST;
 
   useEffect(() => {
     if (!seen || first || !waits) return undefined;
-    return after(FIRST, () => begin());
-  }, [after, seen, first, waits]);
+    return after(delay, () => begin());
+  }, [after, seen, first, waits, delay]);
 
   useEffect(() => {
     if (!first) return undefined;
