@@ -156,7 +156,7 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
             )}
           </ScrollView>
           {stage === 'milestone' && round && (
-            <TransitionView entering={transitions.rise} exiting={transitions.toRight} style={styles.button}>
+            <TransitionView entering={transitions.rise} exiting={transitions.toRightFaster} style={styles.button}>
               <NextButton onPress={prize ? this.openSpinView : this.closeSpinView} spins={prize !== undefined} />
             </TransitionView>
           )}

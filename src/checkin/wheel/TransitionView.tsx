@@ -7,7 +7,8 @@ export const transitions = {
   rise: SlideInDown.duration(500).delay(200),
   riseSlowly: SlideInDown.duration(1000),
   fromLeft: SlideInLeft.duration(1000),
-  toRight: SlideOutRight.duration(700),
+  toRight: SlideOutRight.duration(800),
+  toRightFaster: SlideOutRight.duration(600),
 };
 
 /** Milliseconds after which all entering animations have ended. */

@@ -24,18 +24,18 @@ export function usePreloadAward(points: unknown): void {
   }, [points]);
 }
 
-/** Plays the sound and the vibration of an award. */
-export function useAwardEffects(): void {
+/** Plays the sound and the vibration of an award. `always` plays the sound even if the user has switched sounds off. */
+export function useAwardEffects(always = false): void {
   useEffect(() => {
     vibration.buzz();
-    sounds.play('magic_coins_01', { volume: 0.5, stopAfter: 500 });
+    sounds.play('magic_coins_01', { volume: 0.5, stopAfter: 500, always });
     const end = setTimeout(vibration.stop, 1000);
     return () => {
       clearTimeout(end);
       vibration.stop();
       sounds.stop('magic_coins_01');
     };
-  }, []);
+  }, [always]);
 }
 
 interface Props {

@@ -11,7 +11,8 @@ import { NudgeCard, preloadNudge } from './NudgeCard';
 import type { Nudge } from './nudge';
 import { readNudges, removeNudge } from './records';
 
-const SLIDE_MS = 400;
+/** Milliseconds in which a card slides out, and in which the next one comes to the front. */
+const [SLIDE_MS, NEXT_MS] = [300, 1000];
 
 async function readWithPictures(email: string): Promise<readonly Nudge[]> {
   const nudges = await readNudges(email);
@@ -95,8 +96,18 @@ export function Nudges() {
 
 const inFront = { transform: [{ translateX: 0 }, { translateY: 0 }, { scale: 1 }, { rotate: '0deg' }] };
 const behind = { transform: [{ translateX: 0 }, { translateY: 30 }, { scale: 0.9 }, { rotate: '0deg' }] };
-const away = { transform: [{ translateX: 480 }, { translateY: 0 }, { scale: 1 }, { rotate: '30deg' }] };
+const moving = { transitionProperty: 'transform', transitionDuration: NEXT_MS } as const;
 
-const moving = { transitionProperty: 'transform', transitionDuration: SLIDE_MS } as const;
+/** Slides out, and tilts from the first third on. */
+const away = {
+  animationName: {
+    '0%': { transform: [{ translateX: 0 }, { rotate: '0deg' }] },
+    '33%': { transform: [{ translateX: 160 }, { rotate: '0deg' }] },
+    '100%': { transform: [{ translateX: 480 }, { rotate: '20deg' }] },
+  },
+  animationDuration: SLIDE_MS,
+  animationTimingFunction: 'linear',
+  animationFillMode: 'forwards',
+} as const;
 
 const styles = StyleSheet.create({ still: { pointerEvents: 'none' } });

@@ -127,6 +127,7 @@ export function HighlightCard({ item, written, progress, skills, leveledUp, anal
       today={progress.earned ? `+${progress.earned}` : '0'}
       todayLabel="Today’s Progress"
       button={say('CONTINUE', 'ต่อไป')}
+      slideMs={400}
       onContinue={onContinue}
     >
       <View style={styles.part}>

@@ -19,6 +19,7 @@ export function SkipCard({ progress, hasManager, onContinue }: Props) {
       today="+0"
       todayLabel={say('Today’s Progress', 'ความคืบหน้าวันนี้')}
       button="CONTINUE"
+      slideMs={800}
       onContinue={onContinue}
     >
       <TextLanguage.Provider value="en">
