@@ -7,7 +7,7 @@ import type { Wording } from '#/shared/language';
 export const sceneTitles: Partial<Record<SceneKey, Wording>> = {
   questions: ['Check-in', 'เช็กอิน'],
   quizend: ['Home', 'หน้าหลัก'],
-  village: ['Brevola Village', 'หมู่บ้าน Brevola'],
+  village: ['Brevola Village', 'เบรโวลาวิลเลจ'],
   giftshop: ['Gift Shop', 'ร้านของขวัญ'],
   university: ['University', 'มหาวิทยาลัย'],
   townHallMain: ['Town Hall', 'ทาวน์ฮอลล์'],

@@ -182,7 +182,7 @@ export function VillageMap({ records, onEnter, onHouse, ref }: Props) {
         {hasSessions && <Bubble picture={require('#/images/village/Noti-Classroom.png')} top={-10} />}
       </Building>
       <Building
-        label={nameWith(say('Running Track', 'ลู่วิ่ง'), leads(houseOf(running)), hasRaced && news)}
+        label={nameWith(say('Running Track', 'รันนิ่งแทร็ก'), leads(houseOf(running)), hasRaced && news)}
         place={layout.track}
         sight={sights.track}
         lower={LOWER}

@@ -65,7 +65,7 @@ export function nextReply(prompt: string): string {
 const comments: Record<'tone' | 'care' | 'short' | 'good', Sentences> = {
   tone: ['Say it more kindly, and it will be heard.', 'พูดให้อ่อนโยนขึ้น คนฟังจะเปิดใจมากขึ้น'],
   care: ['Show that you understand how it feels.', 'ลองบอกให้รู้ว่าคุณเข้าใจความรู้สึกของเขา'],
-  short: ['Answer the point that was raised in a sentence more.', 'ตอบประเด็นที่เขาพูดถึงเพิ่มอีกสักประโยค'],
+  short: ['Answer the point that was raised in one more sentence.', 'ตอบประเด็นที่เขาพูดถึงเพิ่มอีกสักประโยค'],
   good: ['Clear and caring. Keep answering like this.', 'ชัดเจนและใส่ใจ ตอบแบบนี้ต่อไปนะ'],
 };
 

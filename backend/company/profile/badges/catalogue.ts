@@ -172,12 +172,12 @@ export const badges: Readonly<Record<string, readonly Badge[]>> = {
   ],
   Health: [
     {
-      en: 'Walk or run your first kilometre.',
+      en: 'Walk or run your first kilometer.',
       th: 'เดินหรือวิ่งให้ครบกิโลเมตรแรก',
       needs: [[kilometres, 1]],
     },
     {
-      en: 'Walk or run 3 kilometres. So far: {count}.',
+      en: 'Walk or run 3 kilometers. So far: {count}.',
       th: 'เดินหรือวิ่ง 3 กิโลเมตร ทำแล้ว {count} กิโลเมตร',
       needs: [[kilometres, 3]],
     },
@@ -187,12 +187,12 @@ export const badges: Readonly<Record<string, readonly Badge[]>> = {
       needs: [[kilometres, 10]],
     },
     {
-      en: 'Walk or run 50 kilometres. So far: {count}.',
+      en: 'Walk or run 50 kilometers. So far: {count}.',
       th: 'เดินหรือวิ่ง 50 กิโลเมตร ทำแล้ว {count} กิโลเมตร',
       needs: [[kilometres, 50]],
     },
     {
-      en: 'Walk or run 100 kilometres. So far: {count}.',
+      en: 'Walk or run 100 kilometers. So far: {count}.',
       th: 'เดินหรือวิ่ง 100 กิโลเมตร ทำแล้ว {count} กิโลเมตร',
       needs: [[kilometres, 100]],
     },

@@ -285,7 +285,7 @@ export const offers: readonly Offer[] = [
     kind: 'Item',
     tags: ['things'],
     name: ['Company mug', 'แก้วบริษัท'],
-    text: ['Holds half a litre, and a whole morning.', 'จุครึ่งลิตร อยู่ได้ทั้งเช้า'],
+    text: ['Holds half a liter, and a whole morning.', 'จุครึ่งลิตร อยู่ได้ทั้งเช้า'],
     coins: 25,
     price: 110,
     gift: true,
