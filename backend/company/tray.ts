@@ -4,7 +4,8 @@ import { isAway } from './leave';
 import { timeOf, userPath } from './records';
 
 /** Lists in the user record with requests of colleagues, which the home scene shows as a tray. */
-export type Tray = 'usersfeedback' | 'sessionsfeedback' | 'newemployeefeedback';
+export const trays = ['usersfeedback', 'sessionsfeedback', 'newemployeefeedback'] as const;
+export type Tray = (typeof trays)[number];
 
 type Entry = [index: string, entry: Fields];
 

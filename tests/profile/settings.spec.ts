@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { cloudClock, documentsOf, signedIn } from '../support';
+import { cloudClock, documentsOf, mail, signedIn } from '../support';
 
 const [manager, admin] = ['manager@demo.test', 'admin@demo.test'];
 
@@ -20,7 +20,10 @@ test('an employee requests another manager, who has a new report after the appro
   await expect(page.getByText('Your update request has been sent')).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
-  await cloudClock({ by: 5 * 60_000 });
+  const { text } = await mail(admin);
+  await page.goto(/http\S+/.exec(text)?.[0] ?? '');
+  await page.getByRole('button', { name: 'Approve' }).click();
+  await expect(page.getByRole('heading', { name: 'Approved' })).toBeVisible();
   await settings(page);
   await expect(page.getByText('Grace Ellwood')).toBeVisible();
   await settings(page, admin);

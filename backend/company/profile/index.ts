@@ -1,6 +1,7 @@
 import type { Feature } from '../feature';
 import { achievementBadges } from './badges';
 import { colleaguesPages } from './colleagues';
+import { departures } from './departures';
 import { engagement } from './engagement';
 import { insightPages } from './insightPages';
 import { managers } from './managers';
@@ -29,4 +30,5 @@ export const profile: Feature[] = [
   engagement,
   achievementBadges,
   teamRequests,
+  departures,
 ];

@@ -1,10 +1,11 @@
 import type { Cloud, Fields } from '../feature';
+import { type MailText, mailUser } from '../mailUser';
 import type { Language } from '../roster';
 
 /** A text in each language. */
 export type Wording = Readonly<Record<Language, string>>;
 
-type MailTemplate = (reward: string, detail: string) => readonly [subject: string, text: string];
+type MailTemplate = (reward: string, detail: string) => MailText;
 
 const templates = {
   delivered: {
@@ -66,13 +67,6 @@ const templates = {
   },
 } satisfies Record<string, Record<Language, MailTemplate>>;
 
-const greetings: Record<Language, (name: string) => string> = {
-  en: (name) => `Hello ${name},`,
-  th: (name) => `สวัสดีคุณ ${name}`,
-  ms: (name) => `Helo ${name},`,
-  'pt-br': (name) => `Olá, ${name}!`,
-};
-
 /** Sends a mail about a reward, in the user's language. `detail` is a name or, depending on the mail, a text. */
 export function rewardMail(
   cloud: Cloud,
@@ -81,8 +75,8 @@ export function rewardMail(
   reward: Fields | null,
   detail: string | Wording = '',
 ): void {
-  const language: Language = to.language in greetings ? to.language : 'en';
-  const name = (language === 'th' ? reward?.reward : reward?.reward_en) ?? '';
-  const [subject, text] = templates[about][language](name, typeof detail === 'string' ? detail : detail[language]);
-  cloud.sendMail(to.email, subject, `${greetings[language](to.firstname)}\n\n${text}`);
+  mailUser(cloud, to, (language) => {
+    const name = (language === 'th' ? reward?.reward : reward?.reward_en) ?? '';
+    return templates[about][language](name, typeof detail === 'string' ? detail : detail[language]);
+  });
 }

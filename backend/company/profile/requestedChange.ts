@@ -1,0 +1,63 @@
+import type { Cloud, Fields } from '../feature';
+import { mailUser } from '../mailUser';
+import { newcomerRecord } from '../people';
+import { colleagueOf, dayOf, fullName, timeOf, userOf, userPath } from '../records';
+import { announce, changeManager, type ManagerChange } from './managerChange';
+import { teamMails } from './teamMails';
+
+/** Somebody new has no user record yet: then `person` has only the address and the names. */
+export type RequestedChange = ManagerChange & { to: Fields };
+
+/** Whether a user reports to `leader`, directly or not. Old records can contain a cycle. */
+function isBelow(cloud: Cloud, person: Fields, leader: string): boolean {
+  const seen = new Set<string>();
+  for (let above = userOf(cloud, person.boss); above && !seen.has(above.email); above = userOf(cloud, above.boss)) {
+    if (above.email === leader) return true;
+    seen.add(above.email);
+  }
+  return false;
+}
+
+type Wanted = (cloud: Cloud, request: Fields, asker: Fields) => [person: Fields | null, manager: Fields | null];
+
+/** Who leaves a team reports to the next manager above: without a manager, nobody would get their feedback. */
+const leaveTeam: Wanted = (cloud, { email }, asker) => {
+  const report = colleagueOf(cloud, asker, email);
+  return [report?.boss === asker.email ? report : null, colleagueOf(cloud, asker, asker.boss)];
+};
+
+const joinTeam: Wanted = (cloud, { email, firstname, lastname }, asker) => {
+  const isNew = !userOf(cloud, email) && /^[^\s/#$[\]@]+@[^\s/#$[\]@]+$/.test(email);
+  return [isNew ? { email, firstname, lastname } : colleagueOf(cloud, asker, email), asker];
+};
+
+const wanted: Record<string, Wanted | undefined> = {
+  direct_manager: (cloud, { email }, asker) => [asker, colleagueOf(cloud, asker, email)],
+  re_assign: leaveTeam,
+  remove: leaveTeam,
+  add_member: joinTeam,
+};
+
+/** Returns the change that a request asks for, or null if it is not possible. */
+export function changeOf(cloud: Cloud, request: Fields): RequestedChange | null {
+  const asker = userOf(cloud, request.email_request);
+  const [person, to] = (asker && wanted[request.type]?.(cloud, request, asker)) ?? [];
+  if (!person || !to || person.boss === to.email || isBelow(cloud, to, person.email)) return null;
+  return { person, from: userOf(cloud, person.boss), to };
+}
+
+export const isNew = (cloud: Cloud, { person }: RequestedChange): boolean => !userOf(cloud, person.email);
+
+/** Creates the record of a new employee, and invites them. */
+function invite(cloud: Cloud, { email, firstname, lastname }: Fields, manager: Fields): void {
+  const createdatetime = timeOf(cloud, manager).slice(0, 16);
+  const record = newcomerRecord(cloud, { email, firstname, lastname, manager });
+  cloud.set(userPath(email), { ...record, createdatetime, invited: dayOf(cloud, manager) });
+  mailUser(cloud, record, (language) => teamMails[language].invited(manager.firstname, fullName(manager)));
+}
+
+export function applyChange(cloud: Cloud, change: RequestedChange): void {
+  if (!isNew(cloud, change)) return changeManager(cloud, change);
+  invite(cloud, change.person, change.to);
+  announce(cloud, change, [change.to]);
+}
