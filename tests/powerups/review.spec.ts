@@ -32,7 +32,8 @@ test('a review pays its gems, and starts a conversation that links to the report
   const before = await valueAt<number>(`${emma}/gem`);
   await openEmma(page);
   await expect(page.getByText('4 reviews pending (1 overdue)')).toBeVisible();
-  await expect(page.getByText(/Peers say that Emma is strong in Communication/)).toBeVisible();
+  // Emma's peers were promised that only she reads their feedback, so the highlight is about thanks.
+  await expect(page.getByText(/^Recognised lately for: [^]*”$/)).toBeVisible();
   await expect(page.getByText('5 weeks ago')).toBeVisible();
   await press(page, 'START REVIEW');
 
