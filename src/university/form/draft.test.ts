@@ -1,6 +1,6 @@
 import { signInAs } from '#/app/models/testUser';
 import { organiserOf } from '#/shared/sessions/session';
-import { contentOf, type Draft, draftOf, missingIn, topicIn } from './draft';
+import { contentOf, type Draft, draftKey, draftOf, missingIn, topicIn } from './draft';
 
 const now = new Date('2026-03-04T10:00:00');
 const draft: Draft = {
@@ -47,6 +47,11 @@ test('opening and saving the form changes nothing', () => {
   const stored = contentOf({ ...draft, topic: 'calm', price: '3' }, user);
   const given = { value: { ...stored, id_primary: 's', class_datetime: draft.begins } };
   expect(contentOf(draftOf(given), user)).toEqual(stored);
+});
+
+test('copies of different sessions with the same name have different drafts', () => {
+  const keyOf = (class_price: number) => draftKey({ value: { class_name: 'Yoga', class_price } }).about;
+  expect([keyOf(9) === keyOf(1), keyOf(9) === keyOf(9)]).toEqual([false, true]);
 });
 
 test.each([
