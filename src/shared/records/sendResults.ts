@@ -31,18 +31,19 @@ export const isWritten = (document: Stored | null, fills?: string): boolean =>
 
 async function writeOnlyResult(pending: PendingWrite): Promise<SendResult | 'lost'> {
   const { arrived, outcomes } = pending;
-  if (!outcomes) return arrived ? 'done' : 'unknown';
+  const noSignYet = wasSentWithin(MAX_HANDLING_MS, pending) ? 'unknown' : 'lost';
+  if (!outcomes) return arrived ? 'done' : noSignYet;
   // The earlier outcomes are stored before the write is sent, so without them it wasn't sent.
   if (!pending.before) return arrived ? 'done' : 'refused';
   const outcome = await resultWithin(CHECK_SECONDS, readOutcome(pending, outcomes));
   if (outcome) return decisionIn(outcome) ?? 'done';
   if (outcome === null && arrived) return 'done';
-  return outcome === undefined || wasSentWithin(MAX_HANDLING_MS, pending) ? 'unknown' : 'lost';
+  return outcome === undefined ? 'unknown' : noSignYet;
 }
 
 /**
  * Finds out whether a write without an acknowledgement has reached the server. `lost`: the document can't be read back,
- * and no outcome has appeared for a minute.
+ * and nothing else has shown its result for a minute.
  */
 export async function checkSendResult(pending: PendingWrite): Promise<SendResult | 'lost'> {
   const document = await resultWithin(CHECK_SECONDS, fallbackIfDenied(readDocument(pending.place), WRITE_ONLY));

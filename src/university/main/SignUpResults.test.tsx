@@ -48,6 +48,32 @@ test.each<[SignUpChange, string, RegExp]>([
   expect(await screen.findByText(text)).toBeOnTheScreen();
 });
 
+test('only the last change of a session is reported', async () => {
+  await change('signUp', false);
+  await change('withdrawal', true);
+  render(<SignUpResults />);
+  await act(waitForIdle);
+  expect(screen.queryByText(/Yoga/)).toBeNull();
+});
+
+test.each([
+  ['with', [{ email: 'ann@x.com' }], /You are signed up/],
+  ['without', [], /did not go through/],
+])('where clients can’t read sign-ups, a session %s the user in its list tells the result', async (_, signup, text) => {
+  await change('signUp', false);
+  held.set('classrooms/s', { ...session, signup });
+  const { readDocument } = jest.requireActual('#/shared/records/testDocuments');
+  const read = jest.spyOn(documents, 'readDocument').mockImplementation(async (path) => {
+    if (path.startsWith('classrooms_signup/')) throw Object.assign(new Error(), { code: 'permission-denied' });
+    return readDocument(path);
+  });
+  render(<SignUpResults />);
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+  const reads = read.mock.calls.length;
+  await act(waitForIdle);
+  expect(read).toHaveBeenCalledTimes(reads);
+});
+
 test('the list does not report a sign-up whose page is still open', async () => {
   render(<SignUpResults />);
   await change('signUp', true);

@@ -2,7 +2,9 @@ import { useEffect, useState } from 'react';
 import { store } from '#/app/store';
 import { universityReload } from '#/shared/actions';
 import { Notice } from '#/shared/common/Notice';
-import { watchSendResults } from '#/shared/records/durableWrites';
+import { type SendResult, watchSendResults } from '#/shared/records/durableWrites';
+import { isSignedUp } from '#/shared/sessions/session';
+import { currentUser } from '#/shared/user';
 import { readSession } from '../records';
 import type { SignUpChange } from '../session/changeSignUp';
 
@@ -20,15 +22,19 @@ const texts: Record<SignUpChange, (name: string, hasPlace: boolean) => string> =
 export function SignUpResults() {
   const [results, setResults] = useState<readonly string[]>([]);
   useEffect(() => {
+    const report = async (kind: SignUpChange, result: SendResult, id: string) => {
+      const session = await readSession(id).catch(() => null);
+      // Some companies' rules don't allow reading sign-ups. Then the session's own list decides.
+      const isUnknown = result === 'unknown';
+      if (isUnknown && !session) return;
+      const hasPlace = isUnknown && session ? isSignedUp(session, currentUser()?.email) : result === 'done';
+      const name = session ? `“${session.class_name}”` : 'a session';
+      setResults((all) => [...all, texts[kind](name, hasPlace)]);
+    };
     const watch = (kind: SignUpChange) =>
-      watchSendResults(kind, (result, class_id) => {
-        const hasPlace = result === 'done';
-        const report = (name = 'a session') => setResults((all) => [...all, texts[kind](name, hasPlace)]);
+      watchSendResults(kind, (result, id) => {
         store.dispatch(universityReload('Y'));
-        void readSession(class_id).then(
-          (session) => report(session ? `“${session.class_name}”` : undefined),
-          () => report(),
-        );
+        void report(kind, result, id);
       });
     const stops = [watch('signUp'), watch('withdrawal')];
     return () => stops.forEach((stop) => stop());
