@@ -59,7 +59,7 @@ const FAILURE = 8000;
 
 function Form({ onClose, ...props }: Props & { onClose: () => void }) {
   const say = useSay();
-  const { busy, failure, save, remove, dismissFailure } = useSaveSession(props);
+  const { busy, failure, save, remove, dismissFailure } = useSaveSession(props, onClose);
   const id = initialSessionOf(props)?.id_primary;
   const status = failure && (
     <Snackbar

@@ -56,8 +56,11 @@ async function remove(id: string): Promise<SaveResult> {
   }
 }
 
-/** Saves or deletes the session. `failure` tells why the last attempt has failed. */
-export function useSaveSession(props: Props) {
+/**
+ * Saves or deletes the session, then closes the form, also if another scene covers it by then. `failure` tells why the
+ * last attempt has failed.
+ */
+export function useSaveSession(props: Props, onClose: () => void) {
   const [busy, setBusy] = useState(false);
   const [failure, setFailure] = useState<'closed' | 'failed'>();
   const form = useFormSender();
@@ -67,6 +70,7 @@ export function useSaveSession(props: Props) {
     const result = await work;
     if (result === 'done') {
       if (initialSessionOf(props)?.id_primary) drafts.remove(draftKey(props).about);
+      if (form.isOpen()) onClose();
       return;
     }
     setBusy(false);
