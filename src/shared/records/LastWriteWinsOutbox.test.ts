@@ -95,6 +95,30 @@ test('a choice made just as the previous one completes is sent too', async () =>
   expect(saved).toEqual([true, false]);
 });
 
+test('a choice made while the stored entry of the last one is being deleted is sent too', async () => {
+  const sent: string[] = [];
+  // Without `OptimisticUpdates`, which would write one choice after the other.
+  const avatars = new LastWriteWinsOutbox<{ id: string }>(
+    'avatar',
+    (_, { write }) => write(),
+    async ({ id }) => sent.push(id),
+  );
+  const first = avatars.send('own', { id: 'owl' });
+  await waitForIdle();
+  await first;
+  const save = deviceKeys.save.bind(deviceKeys);
+  const slow = jest.spyOn(deviceKeys, 'save').mockImplementation(async (...entry) => {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    await save(...entry);
+  });
+  const second = avatars.send('own', { id: 'fox' });
+  while (sent.length < 2) await new Promise((resolve) => setTimeout(resolve, 1));
+  await avatars.send('own', { id: 'bear' });
+  await second;
+  slow.mockRestore();
+  expect([sent, await deviceKeys.read('orders')]).toEqual([['owl', 'fox', 'bear'], '{}']);
+});
+
 test.each<[string, Error, number?]>([
   ['a NonRetryableError', new NonRetryableError('The post is gone')],
   ['a missing document', Object.assign(new Error('No document to update'), { code: 'not-found' })],
