@@ -90,6 +90,14 @@ test('a changed setting overrides the record until the record changes', async ()
   expect(userOverrides()).toEqual({});
 });
 
+test('a pending change outlives the old value that a starting listener reports, but not a newer one', () => {
+  overrideUserFields({ profilepic: 'chosen' });
+  for (const photo of ['old', 'old', 'of another device']) {
+    listener().added?.('profilepic', photo);
+    expect(userOverrides()).toEqual({ profilepic: photo === 'old' ? 'chosen' : photo });
+  }
+});
+
 test('a failed listener starts again, until the sign-out', async () => {
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();

@@ -76,7 +76,6 @@ function applyEngagement(value: unknown, isFirst: boolean): void {
 }
 
 function applyField(key: string, value: unknown, isFirst: boolean): void {
-  confirmUserField(key, value);
   const creator = creators[key];
   if (key === 'coin' || key === 'gem') setServerBalance(key, value);
   else if (key === 'badge_count') store.dispatch(setBadge(unreadCount(value)));
@@ -106,11 +105,23 @@ export function stopWatchingUser(): void {
 export function watchUser(email: string, onSignedOut: () => void, keptFields: readonly string[] = []): void {
   if (current?.email === email) return;
   stopWatchingUser();
+  /** The fields as last reported, as JSON. */
+  const known = new Map<string, string>();
   const listener = {
+    /** Called for every field when the listener starts, and again when it starts after an error. */
     added(key: string, value: unknown) {
-      if (!keptFields.includes(key)) applyField(key, value, true);
+      const [before, now] = [known.get(key), JSON.stringify(value)];
+      known.set(key, now);
+      if (keptFields.includes(key)) return;
+      // A field that has not changed says nothing about the user's own change, which may still be pending.
+      if (before !== undefined && before !== now) confirmUserField(key, value);
+      applyField(key, value, true);
     },
-    changed: (key: string, value: unknown) => applyField(key, value, false),
+    changed(key: string, value: unknown) {
+      known.set(key, JSON.stringify(value));
+      confirmUserField(key, value);
+      applyField(key, value, false);
+    },
     removed(key: string) {
       if (key === 'email') onSignedOut();
       if (key === 'badge_count') store.dispatch(setBadge(0));
