@@ -7,6 +7,7 @@ import type { Stored } from '#/shared/records/realtimeDatabase';
 import { requestOnce } from '#/shared/records/requestOnce';
 import type { KnownUser } from '#/shared/records/userRecord';
 import { deviceTime } from '#/shared/time';
+import { uploadedPhotoOf } from '#/shared/user/uploadedPhoto';
 import type { Starter } from '../records';
 
 /** Milliseconds in which a check-in can be undone. */
@@ -40,7 +41,7 @@ export const checkInRequest = (user: UserRow, person: KnownUser, question: Start
   name: nameOf(user),
   firstname: user.firstname,
   createdate: deviceTime(),
-  image: user.profilepic ?? undefined,
+  image: uploadedPhotoOf(user),
   question,
 });
 
