@@ -15,14 +15,15 @@ export function PictureChoice({ onPick, onClose }: Props) {
   const [refusal, refuse] = useRefusedFiles(onClose);
   const pick = async (from: 'library' | 'camera') => {
     setPicking(true);
-    try {
-      const photo = await pickSquarePicture(from);
-      onClose();
-      if (photo) onPick(photo);
-    } catch (error) {
-      console.warn('No photo was picked', error);
-      refuse([]);
-    }
+    let isRefused = false;
+    const photo = await pickSquarePicture(from, (names) => {
+      isRefused = true;
+      refuse(names);
+    }).catch((error: unknown) => console.warn('The photo picker has failed', error));
+    // The notice closes this menu.
+    if (isRefused) return;
+    onClose();
+    if (photo) onPick(photo);
   };
   if (refusal) return refusal;
   return (

@@ -19,18 +19,24 @@ const MAX_PHOTOS = 20;
 
 const withPickTime = (picked: readonly PickedFile[]) => attachmentsOf(picked, deviceTime());
 
-async function pickVideoFile(): Promise<Attachment[]> {
-  const video = await pickVideo();
-  if (!video) return [];
-  const uri_image = await videoThumbnail(video.uri);
-  return withPickTime([video]).map((one) => ({ ...one, uri_image }));
-}
-
 interface Source {
   label: string;
   category: Category;
   pick: (refuse: (names: readonly string[]) => void) => Promise<Attachment[]>;
 }
+
+const pickVideoFile: Source['pick'] = async (refuse) => {
+  const video = await pickVideo();
+  if (!video) return [];
+  try {
+    const uri_image = await videoThumbnail(video.uri);
+    return withPickTime([video]).map((one) => ({ ...one, uri_image }));
+  } catch (error) {
+    console.warn(`${video.name} cannot be played`, error);
+    refuse([video.name]);
+    return [];
+  }
+};
 
 const pickAnyFile: Source['pick'] = async (refuse) =>
   withPickTime(await pickFiles(['image/*', 'application/pdf'], refuse));
@@ -75,19 +81,17 @@ export function AttachmentField({ attachments, disabled, onPress, onRefused }: P
       isReported = true;
       refuse(names);
     };
-    pick(reportRefused)
-      .then(
-        (picked) => {
-          attachments.add(picked);
-          // The user has cancelled the picker: offer the sources again.
-          setOpen(picked.length === 0 && !isReported);
-        },
-        (error: unknown) => {
-          console.warn('No file was picked', error);
-          reportRefused([]);
-        },
-      )
-      .finally(() => setIsPicking(false));
+    const addPicked = async () => {
+      const picked = await pick(reportRefused).catch((error: unknown) => {
+        console.warn('The file picker has failed', error);
+        return [];
+      });
+      attachments.add(picked);
+      setIsPicking(false);
+      // The user has cancelled the picker, or it has failed: offer the sources again.
+      setOpen(picked.length === 0 && !isReported);
+    };
+    void addPicked();
   };
   return (
     <>

@@ -33,7 +33,6 @@ export function AttachedPicture({ picture, disabled, onChange }: Props) {
   }
   const choose = () =>
     void pick().catch((error: unknown) => {
-      refuse([]);
       const { company, email } = currentUser() ?? {};
       analytics.event('UploadImageCommentTownhall', { company, user: email, error: String(error), status: 'error' });
     });
