@@ -1,5 +1,15 @@
 import { expect, test } from '@playwright/test';
-import { dismiss, documentsOf, open, showsScene, signedIn, valueAt } from '../support';
+import {
+  blockFirestore,
+  dismiss,
+  documentOf,
+  documentsOf,
+  open,
+  press,
+  showsScene,
+  signedIn,
+  valueAt,
+} from '../support';
 
 const emma = 'employee@demo.test';
 const photo = 'src/images/login_character.png';
@@ -34,6 +44,24 @@ test('a new photo is shown to colleagues, and logging out deletes all data on th
   await expect(page.getByRole('heading', { name: 'RECENT' })).toBeVisible();
   await page.getByLabel('Remove Emma Lindley').click();
   await expect(found).toHaveCount(0);
+});
+
+test('logging out waits for a comment that is still on its way', async ({ page }) => {
+  const post = await documentOf('townhall', { title: 'What should we stop doing?' });
+  await signedIn(page, { scene: 'topicView', props: { data: post } });
+  const comment = page.getByLabel('Comment here...');
+  await expect(comment).toBeEditable();
+  const reconnect = await blockFirestore(page);
+  await comment.fill('Sent from the lift');
+  await press(page, 'Send');
+  await page.goBack();
+  await press(page, 'My profile');
+  await page.getByRole('button', { name: 'Profile options' }).click();
+  await page.getByText('Log out').click();
+  await expect(page.getByRole('button', { name: 'Log out anyway' })).toBeVisible();
+  await reconnect();
+  await showsScene(page, 'login');
+  expect(await documentsOf(`townhall/${post.id}/comments`, { value: 'Sent from the lift' })).toHaveLength(1);
 });
 
 test('a reaction to an activity is stored in its card, and activities are shown offline too', async ({ page }) => {
