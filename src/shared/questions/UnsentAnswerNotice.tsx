@@ -41,20 +41,24 @@ function useUnsentAnswer() {
   return [shown, () => setShown(undefined)] as const;
 }
 
-/** Returns the text of an answer to its user if the question was closed on another device before. */
+/** Returns the text of an answer to its user if the question was closed before it was sent. */
 export function UnsentAnswerNotice() {
   const say = useSay();
   const [shown, hide] = useUnsentAnswer();
   const [copied, setCopied] = useState<string>();
   if (!shown) return null;
-  const [place, { text, isGift }] = shown;
+  const [place, { text, isGift, isExpired }] = shown;
   const close = () => {
     drafts.remove(place);
     hide();
   };
   return (
     <Dialog
-      title={say('You’ve already answered or declined this', 'คุณได้ตอบหรือข้ามคำถามนี้ไปแล้ว')}
+      title={
+        isExpired
+          ? say('You didn’t finish an answer', 'คุณมีคำตอบที่ยังเขียนไม่เสร็จ')
+          : say('You’ve already answered or declined this', 'คุณได้ตอบหรือข้ามคำถามนี้ไปแล้ว')
+      }
       onClose={close}
       actions={[
         {

@@ -40,9 +40,17 @@ export async function routeAfterQuestionsLoaded(list: readonly QuestionItem[], i
   else open(scene, { reload: true });
 }
 
-/** Keeps the text of an unfinished answer if another device has closed its question. */
-async function keepTextOfClosed(found: readonly Document[], isClosedHere: (key: string) => boolean): Promise<void> {
+/** Keeps the texts of unfinished answers whose day has ended, or whose question another device has closed. */
+async function keepUnfinishedTexts(found: readonly Document[], isClosedHere: (key: string) => boolean): Promise<void> {
+  // The list is about to be replaced.
   const shown = currentScene() === 'questions' && shownItem(store.getState().main.questions);
+  for (const [key, answer] of await drafts.readExpired()) {
+    // Drafts of anything but questions have a slash in their key.
+    if (key.includes('/') || isClosedHere(key)) continue;
+    // oxlint-disable-next-line no-await-in-loop -- there is hardly ever more than one
+    await saveUnsentAnswer(key, answer, { isExpired: true });
+    drafts.remove(key);
+  }
   if (!shown || isClosedHere(shown.key) || found.some(({ id }) => id === shown.key)) return;
   await saveUnsentAnswer(shown.key, await drafts.read({ about: shown.key }));
   drafts.remove(shown.key);
@@ -67,7 +75,7 @@ export const initQuestions =
     const current = currentUser();
     if (current?.email !== user.email || turn < published) return;
     published = turn;
-    inBackground(keepTextOfClosed(found, isClosedHere), 'An unfinished answer was not stored');
+    inBackground(keepUnfinishedTexts(found, isClosedHere), 'An unfinished answer was not stored');
     const isNewUser = isInFirstDays(documents, current, wasWelcomed);
     let list: QuestionItem[];
     if (isNewUser) {
