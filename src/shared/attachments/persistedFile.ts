@@ -1,6 +1,8 @@
 import { fileCopies } from '#/shared/device/fileCopies';
 import type { PickedFile } from '#/shared/device/files';
 import { inBackground } from '#/shared/inBackground';
+import { readPendingWrites } from '#/shared/records/pendingWrites';
+import { drafts } from '#/shared/writing/drafts';
 
 /** A picked file of which the device keeps a copy, because the picker's URI doesn't survive a restart. */
 export interface PersistedFile extends PickedFile {
@@ -13,14 +15,20 @@ type Copied = Pick<PersistedFile, 'uri' | 'name' | 'copy'>;
 /** URIs by the name of the copy. Files that were picked since the app started keep their original URI. */
 const uris = new Map<string, string>();
 
-const MONTH_MS = 30 * 24 * 3_600_000;
+/** Milliseconds in which another tab stores the draft of a file that was just picked there. */
+const PICKING_MS = 60_000;
 
 /**
- * Deletes copies that are older than a month: their drafts have expired. Each name begins with the copy's timestamp.
+ * Deletes the copies that no draft and no pending write contains any more, for example because the draft has expired.
+ * Each name begins with the copy's timestamp.
  */
-async function deleteOldCopies(): Promise<void> {
-  const isOld = (copy: string) => Number.parseInt(copy, 10) < Date.now() - MONTH_MS;
-  await Promise.all((await fileCopies.list()).filter(isOld).map(fileCopies.forget));
+export async function deleteUnusedCopies(): Promise<void> {
+  const copies = await fileCopies.list();
+  if (copies.length === 0) return;
+  const users = JSON.stringify([await drafts.readAll(), await readPendingWrites()]);
+  const isUnused = (copy: string) =>
+    Number.parseInt(copy, 10) < Date.now() - PICKING_MS && !users.includes(JSON.stringify(copy));
+  await Promise.all(copies.filter(isUnused).map(fileCopies.forget));
 }
 
 /**
@@ -30,7 +38,6 @@ async function deleteOldCopies(): Promise<void> {
 export function persistFile<File extends Copied>(file: File): File {
   if (file.copy) return file;
   const copy = `${Date.now()}-${uris.size}-${file.name.slice(-20)}`;
-  if (uris.size === 0) inBackground(deleteOldCopies(), 'Old file copies could not be deleted');
   uris.set(copy, file.uri);
   inBackground(fileCopies.keep(copy, file.uri), 'A picked file could not be copied to the device');
   return { ...file, copy };

@@ -21,6 +21,7 @@ import { currentUser } from '#/shared/user';
 import { initUserLogin, initUserVersion } from '#/shared/user/refresh';
 import { beginSession } from '#/shared/user/session';
 import { openSignIn } from '#/signin/codeEntry';
+import { afterStart } from './afterStart';
 import { celebrateLevels } from './celebrateLevels';
 import { openByUrl } from './devUrl';
 import { followLinks } from './links';
@@ -46,6 +47,11 @@ function onAppReturn(): void {
   inBackground(retryUntilAnswered(load), 'No questions loaded');
 }
 
+async function deleteUnusedFiles(): Promise<void> {
+  const { deleteUnusedCopies } = await import('#/shared/attachments/persistedFile');
+  await deleteUnusedCopies();
+}
+
 let watching = false;
 
 /**
@@ -58,6 +64,7 @@ function startWatching(): void {
   onReturn(onAppReturn);
   followLinks();
   celebrateLevels();
+  afterStart(() => inBackground(deleteUnusedFiles(), 'The copies of unused files were not deleted'));
   watchCloudSession((signedIn) => {
     if (signedIn) inBackground(resumePendingWrites(outboxes), 'The pending writes were not resumed');
     else if (currentUser()) signInToCloud().catch(() => undefined);

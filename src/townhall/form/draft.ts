@@ -1,4 +1,5 @@
 import { type Attachment, attachmentsIn } from '#/shared/attachments/attachment';
+import { deletePersistedFile } from '#/shared/attachments/persistedFile';
 import { everyone } from '#/shared/audience/choice';
 import type { Huddle } from '#/shared/audience/visibility';
 import type { PostKind } from '#/shared/records/posts';
@@ -53,8 +54,12 @@ const changeOf = (id: string): string => `post/${id}`;
 export const draftKey = (kind: PostKind, post?: Post): DraftKey =>
   post ? { about: `${changeOf(post.id)}/${post.update_date ?? ''}` } : draftForWeek(`post/${kind}`);
 
-/** Deletes the draft of an edit, which has been saved or abandoned. */
-export const forgetChange = (id: string): void => drafts.remove(changeOf(id));
+/** Deletes the draft of an edit, which has been saved or abandoned, and the device's copies of its files. */
+export async function forgetChange(id: string): Promise<void> {
+  const edits = await drafts.readUnder<Draft>(changeOf(id));
+  drafts.remove(changeOf(id));
+  edits.flatMap(([, { files }]) => files).forEach(deletePersistedFile);
+}
 
 const nextKey = (options: readonly Option[]): number => Math.max(0, ...options.map(({ key }) => key)) + 1;
 
