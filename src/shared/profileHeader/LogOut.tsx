@@ -46,7 +46,7 @@ export function LogOut({ onClose }: { onClose: () => void }) {
       ]}
     >
       {say(
-        'Your last answers or messages are still on their way. You will be logged out as soon as they have arrived. If you log out now, they will be lost.',
+        'Your last answers or messages are still on their way. You’ll be logged out as soon as they arrive. If you log out now, they’ll be lost.',
         'คำตอบหรือข้อความล่าสุดของคุณยังส่งไม่เสร็จ ระบบจะพาคุณออกทันทีที่ส่งเสร็จ หากออกจากระบบตอนนี้ ข้อมูลเหล่านั้นจะหายไป',
       )}
     </Dialog>

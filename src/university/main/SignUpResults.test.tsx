@@ -58,7 +58,7 @@ test('only the last change of a session is reported', async () => {
 
 test.each([
   ['with', [{ email: 'ann@x.com' }], /You are signed up/],
-  ['without', [], /did not go through/],
+  ['without', [], /didn’t go through/],
 ])('where clients can’t read sign-ups, a session %s the user in its list tells the result', async (_, signup, text) => {
   await change('signUp', false);
   held.set('classrooms/s', { ...session, signup });
