@@ -55,7 +55,7 @@ test('logging out waits for a comment that is still on its way', async ({ page }
   await comment.fill('Sent from the lift');
   await press(page, 'Send');
   await page.goBack();
-  await press(page, 'My profile');
+  await press(page, /^My profile/);
   await page.getByRole('button', { name: 'Profile options' }).click();
   await page.getByText('Log out').click();
   await expect(page.getByRole('button', { name: 'Log out anyway' })).toBeVisible();
