@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FOOT_FADE, FootFade } from '#/shared/common/FootFade';
 import { Picture } from '#/shared/common/Picture';
 import type { PictureSource } from '#/shared/common/pictureSource';
 import { RoundCloseButton } from '#/shared/common/RoundCloseButton';
@@ -28,6 +29,7 @@ export function Welcome({ picture, height, next, onNext, onClose, children }: Pr
         <View style={styles.sheet}>
           <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
           <View style={[styles.foot, { paddingBottom: 16 + bottom }]}>
+            <FootFade color={palette.white} />
             <TextLanguage.Provider value="en">
               <SubmitView backgroundColor={palette.night} borderColor="#1B1060" onPress={onNext}>
                 {next}
@@ -51,6 +53,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 20,
     backgroundColor: palette.white,
   },
-  content: { flexGrow: 1, paddingTop: 24, paddingBottom: 8 },
+  content: { flexGrow: 1, paddingTop: 24, paddingBottom: 8 + FOOT_FADE },
   foot: { paddingTop: 8, paddingHorizontal: 24 },
 });
