@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 import { CardAction } from '#/shared/cards/CardAction';
 import { CardPicture } from '#/shared/cards/CardPicture';
 import { CardSentence } from '#/shared/cards/CardSentence';
@@ -12,15 +13,17 @@ import { palette } from '#/shared/style/palette';
 
 interface Props {
   card: Card;
+  /** The card has just come to the top of the feed: it fades in. */
+  isNew: boolean;
   onOpen: (card: Card) => void;
 }
 
 /** A card of the feed. A tap on its sentence opens it. */
-export const FeedCard = memo(({ card, onOpen }: Props) => {
+export const FeedCard = memo(({ card, isNew, onOpen }: Props) => {
   const { removed } = useLatestCard(card);
   if (removed) return null;
   return (
-    <View style={styles.card}>
+    <Animated.View style={[styles.card, isNew && fadingIn]}>
       <View style={styles.news}>
         <CardPicture card={card} />
         <Touch onPress={() => onOpen(card)} style={styles.sentence}>
@@ -30,9 +33,11 @@ export const FeedCard = memo(({ card, onOpen }: Props) => {
       </View>
       <CardAction card={card} />
       <ReactionChips card={card} />
-    </View>
+    </Animated.View>
   );
 });
+
+const fadingIn = { animationName: { from: { opacity: 0 }, to: { opacity: 1 } }, animationDuration: 300 } as const;
 
 export const styles = StyleSheet.create({
   card: {
