@@ -42,6 +42,7 @@ const registry = {
   directReports: [46, 'fab_direct_report'],
   recognitionSummary: [47, 'summary_recognition'],
   summaryDate: [48, 'summary_date'],
+  leadingHouses: [49, 'running_track_month_house'],
 } as const satisfies Record<string, readonly [number, string]>;
 
 export type ConfigName = keyof typeof registry;
