@@ -131,7 +131,7 @@ export class VillageScreen extends Scene<{ src?: string }> {
     return (
       <>
         <Village records={this.records} map={this.map} isUnderClouds={this.isFromAbove} onLeave={this.leave} />
-        {this.isFromAbove && <SplashFade />}
+        {this.isFromAbove && <SplashFade fromWhite />}
       </>
     );
   }
