@@ -9,6 +9,7 @@ import { kilometres } from '../race/format';
 import { useRunnersDay } from '../race/runner';
 import { useMetres } from '../race/standings';
 import { useBoosterSummary } from '../race/useBoosterSummary';
+import { skyPill } from '../sky/skyPill';
 import { skyTextShadow } from '../sky/skyTextShadow';
 import { useCountUp } from './useCountUp';
 import { useHeaderPositions } from './useHeaderPositions';
@@ -28,7 +29,7 @@ export function Distance({ period, children }: { period: Period; children?: Reac
   const shown = useCountUp(metres ?? 0);
   return (
     <View style={[styles.column, { top: useHeaderPositions().distance }]}>
-      <Text font="bold" size={12} color={palette.white} style={skyTextShadow}>
+      <Text font="bold" size={12} color={palette.white} style={styles.label}>
         {say('DISTANCE, KM', 'ระยะทาง, กม.')}
       </Text>
       <TextLanguage.Provider value="en">
@@ -50,6 +51,7 @@ export function Distance({ period, children }: { period: Period; children?: Reac
 
 const styles = StyleSheet.create({
   column: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
+  label: { paddingHorizontal: 10, borderRadius: 8, ...skyPill, ...skyTextShadow },
   figure: {
     marginVertical: -8,
     paddingHorizontal: 12,

@@ -4,6 +4,7 @@ import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { type Period, periods } from '#/shared/running/records';
 import { palette } from '#/shared/style/palette';
+import { skyPill } from '../sky/skyPill';
 import { useHeaderPositions } from './useHeaderPositions';
 
 const names: Readonly<Record<Period, readonly [string, string]>> = {
@@ -38,6 +39,6 @@ export function PeriodTabs({ period, onChange }: Props) {
 
 const styles = StyleSheet.create({
   row: { position: 'absolute', left: 0, right: 0, flexDirection: 'row', justifyContent: 'center', gap: 16 },
-  tab: { width: 80, height: 24, borderRadius: 12, alignItems: 'center', justifyContent: 'center', opacity: 0.85 },
-  shown: { backgroundColor: 'rgba(0, 0, 0, 0.32)', opacity: 1 },
+  tab: { width: 80, height: 24, borderRadius: 12, alignItems: 'center', justifyContent: 'center', ...skyPill },
+  shown: { backgroundColor: 'rgba(0, 0, 0, 0.64)' },
 });
