@@ -2,7 +2,7 @@
 
 import { palette, skill } from '#/shared/style/palette';
 import { sparkSets } from '../../backend/company/sparkLibrary';
-import { cloudPicture, emojis, icon, lottie, picture } from '../kit/catalogue';
+import { cloudPicture, emojis, icon, lottie, picture, thing } from '../kit/catalogue';
 import {
   at,
   circle,
@@ -24,7 +24,7 @@ import { face, roundIcon } from '../pieces/badges';
 import { gestures, type Hand, handInDisc, raisedHand, skinTones, sleeves } from '../pieces/hands';
 import { footClouds } from '../pieces/pages';
 import { skillEmoji } from '../pieces/skills';
-import { coin, heap } from '../pieces/things';
+import { coin, heap, openPadlock } from '../pieces/things';
 
 const ringIcon = (name: string, draw: () => string) => picture(`spark/ring_modal_icons/ic_${name}.png`, 32, 32, draw);
 for (const [letter, name] of [
@@ -178,7 +178,7 @@ picture('checkin_avatar/hands_bg.png', 375, 100, () =>
     .join(''),
 );
 icon('checkin_avatar/ic_locked.png', 16, 'lock-key-fill', palette.smoke);
-icon('checkin_avatar/ic_unlocked.png', 16, 'lock-key-open-fill', palette.leaf);
+thing('checkin_avatar/ic_unlocked.png', 16, () => openPadlock(palette.leaf));
 picture('ic_expand_close.png', 32, 32, () => roundIcon(32, palette.white, glyph('x-bold', 16, 16, 18, palette.ink)));
 
 /** prizes of the skill wheel on a burst of light */

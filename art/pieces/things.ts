@@ -127,3 +127,13 @@ export const crest = (name: HouseName) => {
     )
   );
 };
+
+/** an open padlock of one colour: its shackle has swung out to the side, because a raised one looks closed when small */
+export const openPadlock = (color: string) =>
+  path(
+    'M-37 -6H7a9 9 0 0 1 9 9V35a9 9 0 0 1 -9 9H-37a9 9 0 0 1 -9 -9V3a9 9 0 0 1 9 -9ZM-23 19a8 8 0 1 0 16 0a8 8 0 1 0 -16 0Z',
+    color,
+    {
+      'fill-rule': 'evenodd',
+    },
+  ) + line('M2 -2V-20a19 19 0 0 1 38 0V-4', color, 10);

@@ -23,7 +23,7 @@ function StageRow({ stage }: { stage: NumberedStage }) {
       {open ? (
         <RewardCard stage={stage} locked={stage.lock} onClose={() => setOpen(false)} />
       ) : (
-        <StageFrame color={stage.light_color} picture={stage.fileurl_background}>
+        <StageFrame color={stage.light_color} picture={stage.fileurl_background} locked={stage.lock}>
           <TextLanguage.Provider value="en">
             <Text font="bold" size={14} color={palette.white} style={styles.title}>
               Stage {stage.no} • {stage.stages_name_en}

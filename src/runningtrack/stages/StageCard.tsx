@@ -13,12 +13,16 @@ interface FrameProps {
   color: string | undefined;
   /** Background of the whole card. */
   picture?: PictureSource;
+  /** Shows the picture faintly, so that the whole card is grey. */
+  locked?: boolean;
   children: ReactNode;
 }
 
-export const StageFrame = ({ color = palette.slate, picture, children }: FrameProps) => (
+export const StageFrame = ({ color = palette.slate, picture, locked = false, children }: FrameProps) => (
   <View style={[styles.card, { backgroundColor: color }]}>
-    {picture ? <Picture source={picture} fit="cover" style={StyleSheet.absoluteFill} /> : null}
+    {picture ? (
+      <Picture source={picture} fit="cover" style={[StyleSheet.absoluteFill, locked && styles.faint]} />
+    ) : null}
     {children}
   </View>
 );
@@ -99,6 +103,7 @@ export function RewardCard({ stage, locked, onClose }: { stage: NumberedStage; l
 
 const styles = StyleSheet.create({
   card: { height: 100, borderRadius: 6, overflow: 'hidden' },
+  faint: { opacity: 0.3 },
   tab: {
     position: 'absolute',
     right: 0,
