@@ -5,7 +5,7 @@ import type { Card } from '#/shared/cards/card';
 import { advanceTimers } from '#/shared/testClock';
 import { useNewCard } from './useNewCard';
 
-const feed = (ids: string) => [...ids].map((id) => ({ id }) as Card);
+const feed = (ids: string) => Array.from(ids, (id) => ({ id }) as Card);
 
 test('a card is new once: when it comes to the top of a feed that is already shown', async () => {
   jest.useFakeTimers();
