@@ -108,7 +108,8 @@ export function RankedPerson({
 
 const styles = StyleSheet.create({
   row: { height: 60, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 16 },
-  rank: { width: 28, textAlign: 'center' },
+  // Grows with the system's font size: a rank must not wrap.
+  rank: { minWidth: 28, flexShrink: 0, textAlign: 'center' },
   badge: { position: 'absolute', right: -4, bottom: -2 },
   words: { flex: 1 },
   name: { flexDirection: 'row', alignItems: 'baseline', gap: 4 },

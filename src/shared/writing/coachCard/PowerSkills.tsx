@@ -15,13 +15,15 @@ const places = [0, 1, 2, 3, 4];
 function Skill({ name, score }: SkillRating) {
   const say = useSay();
   const skill = powerSkill(name);
+  /** As the pictures show it, in half stars. */
+  const stars = Math.floor(2 * score) / 2;
   return (
     <View style={styles.skill}>
       {skill && <Picture source={skill.icon} width={24} height={24} />}
       <Text font="medium" size={14} color={palette.ink} style={styles.name}>
         {skill && say(skill.name, skill.thai)}
       </Text>
-      <View style={styles.stars}>
+      <View accessible role="img" aria-label={say(`${stars} of 5`, `${stars} จาก 5`)} style={styles.stars}>
         {skill &&
           places.map((place) => (
             <Picture key={place} source={skillStar(name as PowerSkillKey, score, place)} width={16} height={16} />
