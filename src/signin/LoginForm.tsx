@@ -76,7 +76,7 @@ export function LoginForm({ entry, busy = false, onOther }: Props) {
         onChangeText={(text) => dispatch(emailChanged(text))}
         onSubmitEditing={press}
         // The user may have to correct the address.
-        submitBehavior="submit"
+        blurOnSubmit={false}
         aria-label={`${question} ${placeholder}`}
         placeholder={placeholder}
         keyboardType={keyboard}

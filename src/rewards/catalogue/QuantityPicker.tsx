@@ -1,6 +1,8 @@
+import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { takeFocus } from '#/shared/common/takeFocus';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 
@@ -10,17 +12,12 @@ interface Props {
   onChange: (value: number) => void;
 }
 
-const DIMMED = 0.4;
+interface StepProps extends Pick<ComponentProps<typeof Touch>, 'label' | 'onPress' | 'ref'> {
+  sign: string;
+}
 
-const Step = ({ sign, label, onPress }: { sign: string; label: string; onPress: (() => void) | undefined }) => (
-  // Not `disabled`: the button would lose the focus when the user reaches the first or last value.
-  <Touch
-    label={label}
-    aria-disabled={!onPress}
-    activeOpacity={DIMMED}
-    onPress={onPress}
-    style={[styles.step, !onPress && styles.dimmed]}
-  >
+const Step = ({ sign, onPress, ...rest }: StepProps) => (
+  <Touch {...rest} disabled={!onPress} onPress={onPress} style={[styles.step, !onPress && styles.dimmed]}>
     <Text font="black" size={22} color={palette.lagoon} style={styles.sign}>
       {sign}
     </Text>
@@ -30,13 +27,29 @@ const Step = ({ sign, label, onPress }: { sign: string; label: string; onPress: 
 /** Stepper for the number of units. */
 export function QuantityPicker({ value, max, onChange }: Props) {
   const say = useSay();
+  const [isChanged, setIsChanged] = useState(false);
+  const change = (to: number) => {
+    setIsChanged(true);
+    onChange(to);
+  };
+  // At the first and last value the pressed button is disabled, and the other one gets its focus.
   return (
     <View style={styles.row}>
-      <Step sign="−" label={say('One less', 'ลดหนึ่ง')} onPress={value > 1 ? () => onChange(value - 1) : undefined} />
+      <Step
+        ref={isChanged && value === max ? takeFocus : undefined}
+        sign="−"
+        label={say('One less', 'ลดหนึ่ง')}
+        onPress={value > 1 ? () => change(value - 1) : undefined}
+      />
       <Text font="black" size={20} color={palette.ink} style={styles.value}>
         {value}
       </Text>
-      <Step sign="+" label={say('One more', 'เพิ่มหนึ่ง')} onPress={value < max ? () => onChange(value + 1) : undefined} />
+      <Step
+        ref={isChanged && value === 1 ? takeFocus : undefined}
+        sign="+"
+        label={say('One more', 'เพิ่มหนึ่ง')}
+        onPress={value < max ? () => change(value + 1) : undefined}
+      />
     </View>
   );
 }
@@ -51,7 +64,7 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: palette.mist,
   },
-  dimmed: { opacity: DIMMED },
+  dimmed: { opacity: 0.4 },
   sign: { lineHeight: 26 },
   value: { minWidth: 44, textAlign: 'center' },
 });

@@ -10,7 +10,7 @@ type Props = Pick<
   | 'placeholder'
   | 'secureTextEntry'
   | 'onSubmitEditing'
-  | 'submitBehavior'
+  | 'blurOnSubmit'
   | 'keyboardType'
   | 'autoComplete'
 >;
