@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
   card: { borderRadius: 12, overflow: 'hidden', backgroundColor: palette.white },
   page: { flexGrow: 1 },
   header: { aspectRatio: 300 / 140 },
-  welcome: { flexGrow: 1, justifyContent: 'center', gap: 20, paddingHorizontal: 20, paddingTop: 20 },
+  welcome: { flexGrow: 1, justifyContent: 'center', gap: 12, paddingHorizontal: 20, paddingTop: 20 },
   texts: { gap: 12 },
   things: { flexGrow: 1, justifyContent: 'space-evenly', gap: 16, paddingHorizontal: 20, paddingTop: 20 },
   title: { textAlign: 'center' },
