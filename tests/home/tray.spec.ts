@@ -33,6 +33,30 @@ test('a face released outside the reject zone flies back; released on it, its re
   expect(await documentsOf('messages', { checkinfeedback: 'Y', user_create: 'employee@demo.test' })).toEqual([]);
 });
 
+test('in a field with bullets, each letter stays where it is typed', async ({ page }) => {
+  await setValue(`${me}/usersfeedback`, [{ email: 'thai@demo.test', name: 'Ploy W', version: '2.5' }]);
+  await signedIn(page, { scene: 'quizend' });
+  await press(page, 'Answer Daniel H');
+  await press(page, 'Feedback for Ploy W');
+  const field = page.getByLabel('What is something Ploy did that was great?');
+  await expect(async () => {
+    await field.click();
+    await expect(field).toHaveValue('• ');
+  }).toPass();
+  for (const delay of [0, 60]) {
+    await field.fill('• hello world');
+    for (const _ of ' world') await page.keyboard.press('ArrowLeft');
+    await page.keyboard.press('Enter', { delay });
+    await page.keyboard.type('xyz', { delay });
+    await expect(field).toHaveValue('• hello\n• xyz world');
+  }
+  // All within one task: React renders after each letter, but finishes nothing else in between.
+  await field.evaluate(() => {
+    for (const letter of '\nab\nc') document.execCommand('insertText', false, letter);
+  });
+  await expect(field).toHaveValue('• hello\n• xyz\n• ab\n• c world');
+});
+
 test('peer feedback in three steps reaches the colleague and is paid', async ({ page, otherPhone }) => {
   const before = await valueAt<number>(`${me}/coin`);
   const pick = async (field: string, skill: string) => {

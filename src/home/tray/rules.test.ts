@@ -81,6 +81,10 @@ test.each([
   ['• ab', '• a\nb', '• a\n• b'],
   ['• a\n• ', '• a\n', '• a\n'],
   ['', 'one\ntwo', 'one\n• two'],
+  // Typed before the field showed the line's bullet.
+  ['• a\n• b', '• a\nxb', '• a\n• xb'],
+  ['• a\n• xb', '• a\nxyb', '• a\n• xyb'],
+  ['• a\n• ', '• a\n\n', '• a\n• \n• '],
 ])('%j becomes %j', (before, next, expected) => expect(withBullets(before, next).text).toBe(expected));
 
 test('text typed right after a line break follows its bullet', () => {

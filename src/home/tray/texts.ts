@@ -15,7 +15,10 @@ interface Shaped {
   caret?: number;
 }
 
-/** Adds a bullet to each line that the edit has added. */
+/**
+ * Adds a bullet to each line that the edit has added. A text typed over a bullet gets it back: on phones, a letter can
+ * arrive before the field shows the bullet of its line.
+ */
 export function withBullets(before: string, next: string): Shaped {
   const most = Math.min(before.length, next.length);
   let after = 0;
@@ -23,7 +26,8 @@ export function withBullets(before: string, next: string): Shaped {
   let start = 0;
   while (start < most - after && before[start] === next[start]) start++;
   const end = next.length - after;
-  const added = next.slice(start, end).replaceAll(/\n(?!•)/g, '\n• ');
+  const isOverBullet = end > start && before.slice(start, before.length - after).startsWith('• ');
+  const added = (isOverBullet ? '• ' : '') + next.slice(start, end).replaceAll(/\n(?!•)/g, '\n• ');
   const caret = start + added.length;
   return { text: next.slice(0, start) + added + next.slice(end), ...(caret > end && after > 0 && { caret }) };
 }
