@@ -70,6 +70,31 @@ test('a reward is paid once, and its code shows in the app and arrives by mail',
   await expect(page.getByText(code)).toBeVisible();
 });
 
+test('a price that has changed on the way is not paid: the list shows the new one', async ({ page }) => {
+  const before = await balance('employee');
+  const declined = page.getByText('It could not be redeemed, and nothing was taken from your balance.');
+  await store(page, 'employee');
+  await press(page, /Ice cream.*REDEEM NOW/);
+  await setValue('rewards_company/demo/icecream/coins', 20);
+  await holdToConfirm(page, /^REDEEM 15 coins$/);
+  await expect(declined).toBeVisible();
+  await press(page, 'Close');
+  await expect(page.getByRole('button', { name: /Ice cream.*20.*REDEEM NOW/ })).toBeVisible();
+
+  await press(page, 'Together');
+  await page.getByRole('button', { name: /^Pizza night.*INITIATE/ }).click();
+  await press(page, 'Group Size');
+  await press(page, '2 members');
+  await holdToConfirm(page, /^INITIATE 50 coins$/);
+  await setValue('rewards_company/demo/pizza/coins', 120);
+  await tapUntil(page.getByRole('button', { name: 'SKIP', exact: true }), () =>
+    expect(declined).toBeVisible({ timeout: 5000 }),
+  );
+  await press(page, 'Close');
+  await expect(page.getByRole('button', { name: /^Pizza night.*120.*INITIATE/ })).toBeVisible();
+  expect(await balance('employee')).toBe(before);
+});
+
 for (const habit of ['silent', 'clears']) {
   test(`a company whose back end ${habit === 'silent' ? 'marks no request' : 'clears requests away'} completes purchases too`, async ({
     page,
@@ -274,11 +299,6 @@ test('a gift whose response is lost is given once, and the sender is told', asyn
   await chooseCoffeeFor(page, 'Daniel Hargrove');
   const note = page.getByPlaceholder('(optional note)');
   await note.fill('For a long day');
-  await press(page, 'Close');
-  await expect(note).toHaveCount(0);
-  await press(page, /Coffee for two/);
-  await expect(note).toHaveValue('For a long day');
-  await expect(page.getByPlaceholder('Send to')).toHaveValue(/Daniel Hargrove/);
   const reconnect = await dropNextResponse(page);
   await press(page, 'SEND AS GIFT');
   await expect(page.getByText('The connection was lost.')).toBeVisible({ timeout: 40_000 });
@@ -291,8 +311,13 @@ test('a gift whose response is lost is given once, and the sender is told', asyn
   expect(await balance('employee')).toBe(before - 30);
   expect(await valueAt('rewards_company/demo/coffee/used')).toBe(1);
   await press(page, 'Okay');
+  await chooseCoffeeFor(page, 'Daniel Hargrove');
+  await note.fill('Once more');
+  await press(page, 'Close');
+  await expect(note).toHaveCount(0);
   await press(page, /Coffee for two/);
   await expect(note).toHaveValue('');
+  await expect(page.getByPlaceholder('Send to')).toHaveValue('');
 });
 
 test('the last unit is given once, though two users order it and a connection drops', async ({ page, otherPhone }) => {

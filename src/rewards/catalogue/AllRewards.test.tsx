@@ -58,12 +58,15 @@ const press = async (text: string | RegExp) => {
   fireEvent.press(screen.getAllByText(text).at(-1)!);
   await advanceTimers(500);
 };
+const readReward = async (path: string) =>
+  mockCatalogue[path.replace('rewards_company/demo/', '') as keyof typeof mockCatalogue] ?? null;
 const requests = () => [...held].filter(([path]) => path.startsWith('redeem_rewards_all/')).map(([, data]) => data);
 
 beforeEach(async () => {
   jest.useFakeTimers();
   held.clear();
   client.clear();
+  jest.mocked(readValue).mockImplementation(readReward);
   signInAs({ email: 'ann@demo.test', company: 'demo', coin: 200, gem: 5 });
   store.dispatch(initMyUser());
   render(
@@ -85,7 +88,7 @@ test('the reward chosen at the end of the hold is redeemed, even if another one 
   jest
     .mocked(readValue)
     .mockImplementation((path) =>
-      path.endsWith('/toy') ? new Promise((resolve) => (resolveStock = resolve)) : Promise.resolve(null),
+      path.endsWith('/toy') ? new Promise((resolve) => (resolveStock = resolve)) : readReward(path),
     );
   await press('Toy');
   for (let more = 1; more < 5; more++) fireEvent.press(screen.getByLabelText('One more'));
@@ -101,7 +104,6 @@ test('the reward chosen at the end of the hold is redeemed, even if another one 
 });
 
 test('a donation raises the company’s total at once', async () => {
-  jest.mocked(readValue).mockResolvedValue(null);
   await press('Tree');
   expect(screen.getByText(/1,000.00/)).toBeOnTheScreen();
   await press('REDEEM');

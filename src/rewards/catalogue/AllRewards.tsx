@@ -41,7 +41,7 @@ export function AllRewards({ requested, ...spending }: PaymentCallbacks & Reques
   const { rows } = list;
   /** The group that the user is about to start, and its size. */
   const [beginning, setBeginning] = useState<{ reward: CatalogueRow; size: number }>();
-  const { busy, message, closeMessage, toast, joinedGroups, order, join, begin } = useCheckout(spending);
+  const { busy, message, closeMessage, toast, joinedGroups, order, join, begin } = useCheckout(spending, list.refresh);
   const onScroll = useCollapsingHeader();
 
   const show = (row: CatalogueRow) => isOnline() && setOpened(row);

@@ -4,7 +4,7 @@ import { numberOr } from '#/shared/records/numberOr';
 import { drafts } from '#/shared/writing/drafts';
 import { payAndBeginGroup, payAndJoinGroup } from '../groups/groupPayment';
 import type { Invitation } from '../groups/records';
-import { failed, joined, noSpots, redeemed } from '../parts/messages';
+import { joined, noSpots, redeemed } from '../parts/messages';
 import { usePurchase } from '../parts/usePurchase';
 import { priceIn } from '../payment/price';
 import { type Order, redeem } from '../payment/purchase';
@@ -24,9 +24,9 @@ export interface PaymentCallbacks {
 const JOINED = 2200;
 const BEGUN = 5000;
 
-/** Functions to pay in the catalogue, and the messages about them. */
-export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: PaymentCallbacks) {
-  const { busy, message, closeMessage, showMessage, buy } = usePurchase('reward', (about) =>
+/** Functions to pay in the catalogue, and the messages about them. `refresh` reads the catalogue again. */
+export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: PaymentCallbacks, refresh: () => void) {
+  const { busy, message, closeMessage, report, buy } = usePurchase('reward', refresh, (about) =>
     drafts.remove(noteDraftKey({ key: rewardKeyIn(about) })),
   );
   const [toast, showToast] = useToast<string>(BEGUN);
@@ -63,12 +63,12 @@ export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: PaymentCallba
   const begin = async (reward: CatalogueRow, numspots: number, invite: Invitation | undefined, done: string) => {
     try {
       const result = await payAndBeginGroup({ reward: reward.key, coins: priceIn('coin', reward), numspots, invite });
-      if (result !== 'done') return;
+      if (!report(result)) return;
       showToast(done);
       onRedeemCoinDone?.();
     } catch (error) {
       console.warn('Failed to create the group', error);
-      showMessage(failed);
+      report('failed');
     }
   };
 

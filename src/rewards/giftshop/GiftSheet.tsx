@@ -1,4 +1,4 @@
-import { type RefObject, useMemo } from 'react';
+import { type RefObject, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CloseTouch } from '#/shared/common/CloseTouch';
 import { Input } from '#/shared/common/Input';
@@ -19,15 +19,11 @@ import { useRecord } from '#/shared/reading';
 import { useKeyboardShown } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
-import { useDraft } from '#/shared/writing/drafts/useDraft';
 import { Prices } from '../parts/Prices';
 import { SheetHead } from '../parts/SheetHead';
 import { isAvailable } from '../payment/price';
 import type { Offer } from '../records';
 import { isUsableBy } from './gifts';
-
-/** Key of the drafts of note and receiver, per reward. */
-export const giftDraftKey = ({ key }: Pick<Offer, 'key'>): string => `gift/${key}`;
 
 /** Returns all other users, sorted by first name, and whether they can use the reward in their country. */
 function useReceivers(reward: Offer) {
@@ -74,9 +70,9 @@ export function GiftSheet({ reward, busy, shown, onShow, onSend, onClose, ref }:
   const say = useSay();
   const user = useUser() ?? {};
   const typing = useKeyboardShown();
-  const about = giftDraftKey(reward);
-  const [to, setTo] = useDraft<PersonChoice>({ about: `${about}/to` }, noPerson);
-  const [note, setNote] = useDraft({ about }, '');
+  // Not drafts: a gift must not go to somebody who was chosen for an earlier one.
+  const [to, setTo] = useState<PersonChoice>(noPerson);
+  const [note, setNote] = useState('');
   const active = !busy && isAvailable(reward, user);
   const label = shown
     ? say('Show note in activity feed', 'แสดงข้อความบนหน้ากิจกรรม')

@@ -1,16 +1,19 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector } from '#/app/store';
+import { store, useAppSelector } from '#/app/store';
+import { updateRewards } from '#/shared/actions';
 import { List } from '#/shared/common/List';
 import type { SheetControls } from '#/shared/common/Sheet';
 import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
+import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { useCollapsingHeader } from '#/shared/profileHeader/useCollapsingHeader';
 import { palette } from '#/shared/style/palette';
 import { deviceTime } from '#/shared/time';
 import { currentUser, useUser } from '#/shared/user';
 import type { CatalogueRow } from '../catalogue/offers';
+import { readCatalogue } from '../catalogue/readCatalogue';
 import { MessageNotice } from '../parts/MessageNotice';
 import { redeemed } from '../parts/messages';
 import { usePurchase } from '../parts/usePurchase';
@@ -49,7 +52,12 @@ export function RewardsTab({ kind: { type, event, Card, soon } }: { kind: Kind }
   const rows = (all ?? []).filter((row) => row.type === type && !row.initiate);
   const popUp = useRef<SheetControls>(null);
   const [opened, setOpened] = useState<CatalogueRow>();
-  const { busy, message, closeMessage, buy } = usePurchase('reward');
+  const refresh = () => {
+    popUp.current?.close();
+    const read = readCatalogue(undefined, user?.company ?? '').then(({ rows }) => store.dispatch(updateRewards(rows)));
+    inBackground(read, 'Failed to fetch the rewards');
+  };
+  const { busy, message, closeMessage, buy } = usePurchase('reward', refresh);
   const onScroll = useCollapsingHeader();
 
   useEffect(() => analytics.screen(event, `${event}Class`), [event]);

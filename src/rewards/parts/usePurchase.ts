@@ -23,15 +23,27 @@ interface Purchase {
   lasts?: number;
 }
 
+const problems: Partial<Record<PurchaseResult, Message>> = {
+  'sold out': soldOut,
+  repriced: declined,
+  declined,
+  failed,
+  unclear,
+};
+
 /** Messages for orders whose success becomes known later. */
 const lateMessages = { reward: redeemed(false), gift: gifted(false) };
 
 /**
  * Runs one purchase at a time, and returns the message about it. A purchase continues if the component unmounts. If its
  * result is unknown, the message shows as soon as it is known, now or at the next visit, and `onArrived` is called if
- * it has succeeded.
+ * it has succeeded. `onRepriced` is called if the reward has another price than the one on screen.
  */
-export function usePurchase(kind: keyof typeof lateMessages, onArrived?: (about: string) => void) {
+export function usePurchase(
+  kind: keyof typeof lateMessages,
+  onRepriced: () => void,
+  onArrived?: (about: string) => void,
+) {
   const [busy, setBusy] = useState(false);
   const [message, setMessage] = useState<Message>();
   const isRunning = useRef(false);
@@ -42,7 +54,13 @@ export function usePurchase(kind: keyof typeof lateMessages, onArrived?: (about:
     setMessage({ done: lateMessages[kind], refused: failed, declined, unknown: unseen }[result]);
   });
   useEffect(() => watchSendResults(kind, (result, about) => onResult(result, about)), [kind]);
-  const buy = async ({ run, onDone, refused = soldOut, thanks, lasts = CELEBRATION }: Purchase): Promise<void> => {
+  /** Shows what went wrong, if anything did. Returns whether the purchase has succeeded. */
+  const report = (result: PurchaseResult, refused = soldOut): boolean => {
+    setMessage(result === 'sold out' ? refused : problems[result]);
+    if (result === 'repriced') onRepriced();
+    return result === 'done';
+  };
+  const buy = async ({ run, onDone, refused, thanks, lasts = CELEBRATION }: Purchase): Promise<void> => {
     if (isRunning.current || !isOnline()) return;
     isRunning.current = true;
     setBusy(true);
@@ -53,13 +71,9 @@ export function usePurchase(kind: keyof typeof lateMessages, onArrived?: (about:
     });
     isRunning.current = false;
     setBusy(false);
-    if (result === 'sold out') return setMessage(refused);
-    if (result === 'failed') return setMessage(failed);
-    if (result === 'declined') return setMessage(declined);
-    if (result === 'unclear') return setMessage(unclear);
-    if (result === 'unpaid') return;
+    if (!report(result, refused)) return;
     onDone();
     if (thanks) after(SHEET_CLOSES_MS, () => void celebrated.then(() => setMessage(thanks)));
   };
-  return { busy, message, closeMessage: () => setMessage(undefined), showMessage: setMessage, buy };
+  return { busy, message, closeMessage: () => setMessage(undefined), showMessage: setMessage, report, buy };
 }

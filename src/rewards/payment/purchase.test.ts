@@ -59,6 +59,8 @@ test('the price is paid once, and the order contains the user’s choices', asyn
 
 test.each([
   ['sold out', () => records.set(shelf, { ...toy, used: 6 })],
+  ['sold out', () => records.delete(shelf)],
+  ['repriced', () => records.set(shelf, { ...toy, coins: 10 })],
   ['failed', () => refused.add(shelf)],
   ['failed', () => write.mockRejectedValueOnce(new Error('offline'))],
 ])('%s: nothing is ordered, and the balance stays', async (result, breaks) => {

@@ -112,7 +112,7 @@ test('a gift with an unknown result reserves one unit for all attempts, and retu
     jest.mocked(documents.readDocument).mockRejectedValueOnce(new Error('offline'));
     expect([await requestGift(limited, gift), used()]).toEqual(['unknown', 2]);
   }
-  const { result } = renderHook(() => usePurchase('gift'));
+  const { result } = renderHook(() => usePurchase('gift', () => {}));
   await waitFor(() => expect(result.current.message).toBe(failed));
   await waitFor(() => expect(used()).toBe(1));
 });
