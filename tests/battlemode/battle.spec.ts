@@ -123,6 +123,37 @@ test('pending votes count as given when the user returns', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'MEGA-VOTE x 0' })).toBeVisible();
 });
 
+test('votes from two phones count once, and share one stock of mega votes', async ({ page, otherPhone }) => {
+  const other = await otherPhone();
+  const [mission] = await documentsOf('mission_company/demo/mission', { active: true });
+  const { mission_id } = mission as { mission_id: string };
+  for (const phone of [page, other]) await signedIn(phone, { scene: 'missionvote', props: { item: { mission_id } } });
+  const stock = () => valueAt(`users/employee@demo||test/mega_vote`);
+  const given = async () => {
+    const entries = await documentsOf('mission_users', { mission_id });
+    const votes = entries.map(({ create_user }) =>
+      documentsOf(`mission_users/${mission_id}-${create_user}/vote`, { email: emma }),
+    );
+    return (await Promise.all(votes))
+      .flat()
+      .map(({ vote }) => Number(vote))
+      .sort((one, other) => one - other);
+  };
+  const earlier = await given();
+  await expect(other.getByRole('button', { name: 'MEGA-VOTE x 2' })).toBeVisible();
+  await press(page, 'MEGA-VOTE x 2');
+  await expect.poll(stock).toBe(1);
+  // The other phone still shows the first entry.
+  await press(other, 'VOTE');
+  await press(page, 'SKIP');
+  await press(page, 'MEGA-VOTE x 1');
+  await expect.poll(stock).toBe(0);
+  await press(other, 'SKIP');
+  await press(other, 'MEGA-VOTE x 2');
+  await expect(other.getByText('Do you want to refill it with coins?')).toBeVisible();
+  expect(await given()).toEqual([...earlier, 5, 5]);
+});
+
 test('a notification about a removed entry says that it is gone', async ({ page }) => {
   await signedIn(page, { scene: 'missiondetail', props: { id: 'removed', notification: true } });
   await expect(page.getByText('This entry is no longer available.')).toBeVisible();

@@ -169,16 +169,28 @@ describe('mega votes', () => {
     const stock = await openStock();
     let refuse = () => {};
     const refused = new Promise<void>((_, reject) => (refuse = () => reject(new Error('The entry is gone'))));
-    act(() => stock.current.use(refused));
+    act(() => stock.current.use(0, refused));
     expect(stock.current.stock).toBe(0);
     await act(async () => refuse());
     expect(stock.current.stock).toBe(1);
-    act(() => stock.current.use(Promise.resolve()));
+    act(() => stock.current.use(0, Promise.resolve()));
     await settle();
     buy(stock);
     buy(stock);
     await settle();
     expect([stock.current.stock, currentUser()?.coin, requests().length]).toEqual([2, 3, 1]);
+  });
+
+  test('those that were given on another page count, but not the old number after a refill', async () => {
+    values.set('users/a@x||com', { email: me, mega_vote: 2 });
+    const stock = await openStock();
+    const recount = () => act(() => stock.current.recount());
+    expect(await recount()).toBe(2);
+    values.set('users/a@x||com', { email: me, mega_vote: 0 });
+    expect([await recount(), stock.current.stock]).toEqual([0, 0]);
+    buy(stock);
+    await settle();
+    expect(await recount()).toBe(2);
   });
 
   /** Gives the last mega vote on a slow connection. The vote ends when the returned function is called. */
