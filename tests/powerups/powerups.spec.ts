@@ -5,6 +5,7 @@ import {
   open,
   press,
   readDeviceStorage,
+  setValue,
   showsScene,
   signedIn,
   tapUntil,
@@ -41,6 +42,18 @@ async function watchScrolling(page: Page): Promise<() => Promise<string | null>>
   });
   return () => page.locator('html').getAttribute('data-scrolled');
 }
+
+test('thanks to a colleague who has just left are not sent, and the text stays', async ({ page }) => {
+  await signedIn(page, { scene: 'powerup3coins' });
+  await page.getByPlaceholder('Name of Recipient').fill('grace ell');
+  await page.getByRole('button', { name: 'Grace Ellwood' }).click();
+  await page.getByPlaceholder('helping with...').fill(reason);
+  await setValue('users/admin@demo||test', null);
+  await slide(page);
+  await expect(page.getByText('Grace Ellwood is no longer here')).toBeVisible();
+  await expect(page.getByPlaceholder('helping with...')).toHaveValue(reason);
+  expect(await valueAt(`${emma}/powerup/threecoins`)).toBe(7);
+});
 
 test('thanks with three coins reach the colleague, and the power-up cools down', async ({ page, otherPhone }) => {
   const before = await valueAt<number>('users/admin@demo||test/coin').catch(() => 0);

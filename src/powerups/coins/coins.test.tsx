@@ -72,6 +72,7 @@ beforeEach(() => {
     anna: { email: 'anna@x.com', firstname: 'Anna', lastname: 'Berg' },
     ben: { email: 'ben@x.com', firstname: 'Ben', lastname: 'Cole' },
   });
+  for (const key of ['anna@x||com', 'ben@x||com']) held.set(`users/${key}/email`, {});
   write.mockReset().mockResolvedValue();
   onSent.mockClear();
   jest.mocked(isOnline).mockReturnValue(true);
