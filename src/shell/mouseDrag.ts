@@ -35,6 +35,8 @@ addEventListener('pointerdown', (down) => {
     if (!isDragged) {
       if (Math.hypot(dx, dy) < SHORTEST_DRAG) return;
       if (Math.abs(dy) > Math.abs(dx)) return listening.abort();
+      // The click of an unsteady hand still counts. `scrollLeft` can have a fraction.
+      if (dx > 0 ? scrollLeft < 1 : scrollLeft > strip.scrollWidth - clientWidth - 1) return;
       isDragged = true;
       // With scroll snapping, the browser moves on to the next page by itself.
       if (hasPages) strip.scrollBy({ left: -Math.sign(dx) * 0.6 * clientWidth, behavior: 'smooth' });

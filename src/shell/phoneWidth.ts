@@ -11,6 +11,8 @@ style.textContent = `
 html { overscroll-behavior: none; }
 body { -webkit-user-select: none; user-select: none; }
 input, textarea { -webkit-user-select: text; user-select: text; }
+/* A dialog that closes returns the focus: only for keyboard users may the list below scroll it clear of what covers it. */
+html:not([data-keyboard]) * { scroll-padding-bottom: 0 !important; }
 /* On touch screens the focus ring shows only once a keyboard is used. */
 @media (hover: none) { :where(html:not([data-keyboard]) :focus-visible) { outline: none; } }
 /* High contrast removes backgrounds, so controls get an outline, and white images a dark edge. */
@@ -30,6 +32,7 @@ const noteKeyboard = ({ key }: KeyboardEvent) => {
   if (key === 'Tab') document.documentElement.dataset.keyboard = '';
 };
 addEventListener('keydown', noteKeyboard, { capture: true });
+addEventListener('pointerdown', () => delete document.documentElement.dataset.keyboard, { capture: true });
 
 const viewport = window.visualViewport;
 // React Native reads the window's width from `visualViewport`.

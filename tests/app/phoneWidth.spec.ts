@@ -17,6 +17,16 @@ test('a mouse drags horizontal lists without a click at the end', async ({ page 
   const category = page.getByRole('button', { name: 'Food & drinks' });
   const last = page.getByRole('button', { name: 'Good causes' });
   await expect(last).not.toBeInViewport({ ratio: 1 });
+  // The list is at its start, so it can't follow the hand to the right.
+  const { x, y } = (await category.boundingBox())!;
+  await page.mouse.move(x + 20, y + 10);
+  for (const pressed of ['true', 'false']) {
+    await page.mouse.down();
+    await page.mouse.move(x + 35, y + 10, { steps: 5 });
+    await page.mouse.up();
+    await expect(category).toHaveAttribute('aria-pressed', pressed);
+    await page.mouse.move(x + 20, y + 10);
+  }
   for (let drags = 0; drags < 3; drags++) {
     await page.mouse.move(800, (await category.boundingBox())!.y + 10);
     await page.mouse.down();

@@ -41,6 +41,11 @@ test('thanks can be sent by keyboard alone', async ({ page }) => {
   await tabTo(page, recipient);
   await page.keyboard.type('grace ell');
   await expect(page.getByRole('status')).toHaveText('1 found');
+  // An input method uses the same key to choose among its candidates.
+  await recipient.evaluate((field) =>
+    field.dispatchEvent(new KeyboardEvent('keydown', { key: 'ArrowDown', isComposing: true, bubbles: true })),
+  );
+  await expect(recipient).toBeFocused();
   await page.keyboard.press('ArrowDown');
   await expect(page.getByRole('button', { name: 'Grace Ellwood' })).toBeFocused();
   await page.keyboard.press('Enter');

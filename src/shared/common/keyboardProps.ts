@@ -52,9 +52,10 @@ export function pressKeyProps(role: string, onHold?: Hold): object {
 
 /** Lets the up and down keys move the focus between a search field and the results below it. */
 export const arrowKeyProps: object = {
-  onKeyDownCapture(event: Key) {
+  onKeyDownCapture(event: Key & { nativeEvent: KeyboardEvent }) {
     const step = { ArrowUp: -1, ArrowDown: 1 }[event.key];
-    if (!step) return;
+    // While an input method shows its candidates, the keys choose among these.
+    if (!step || event.nativeEvent.isComposing) return;
     // Skips the field's clear button: it has a label, the results have none.
     const stops = (event.currentTarget as HTMLElement).querySelectorAll<HTMLElement>(
       'input, button:enabled:not([aria-label])',
