@@ -25,6 +25,7 @@ test.each<[what: string, stored: object, read: Partial<Post>]>([
   ['texts for numbers', { members: ['3', 'x', null] }, { members: [3, 0, 0] }],
   ['null for lists', { options: null, members: null, images: null }, { options: undefined, images: undefined }],
   ['maps for lists', { files: { 0: { url: 'a' } } }, { files: [{ url: 'a' }] }],
+  ['a text for its audience', { huddles: 'sales' }, { huddles: [] }],
   ['maps for texts', { title: { en: 'Lunch' }, description: {} }, { title: '', description: undefined }],
 ])('a post that holds %s can be read', async (_, stored, read) => {
   held.set('townhall/odd', { ...stored });

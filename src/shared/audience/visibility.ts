@@ -1,3 +1,5 @@
+import { listOr } from '#/shared/records/listOr';
+
 /** A house or team that a post or session is shared with, as its record stores it. */
 export interface Huddle {
   key: string;
@@ -25,15 +27,20 @@ export const linkedTeamsPath = (company: string, team: string): string => `organ
 export const teamsWith = (team: string | null | undefined, links: { mom?: readonly string[] } | null): string[] =>
   team ? [team, ...(links?.mom ?? [])] : [];
 
+/** Returns the houses and teams of a record; undefined if it is for everyone. A value that is no list names nobody. */
+export const huddlesIn = (huddles: readonly Huddle[] | '' | null | undefined): Huddle[] | undefined =>
+  huddles ? listOr([], huddles) : undefined;
+
 /**
  * Whether a user may see a post or session. Everyone may, unless its record names houses or teams: then only their
  * members and its author, `maker`. With an empty list only the author may.
  */
 export function maySee(viewer: Viewer, huddles: readonly Huddle[] | '' | null | undefined, maker: unknown): boolean {
-  if (!huddles) return true;
+  const invited = huddlesIn(huddles);
+  if (!invited) return true;
   if (!viewer.huddles) return false;
   if (maker === viewer.email) return true;
-  return huddles.some(({ key, house }) =>
+  return invited.some(({ key, house }) =>
     house ? viewer.house !== '' && key === viewer.house : viewer.teams.includes(key),
   );
 }

@@ -1,3 +1,4 @@
+import { textOr } from '#/shared/records/textOr';
 import { type BoosterKind, isSpeedUp, kindOf } from './boosters';
 import type { Mark, Runner, RunningDay } from './records';
 
@@ -6,7 +7,7 @@ import type { Mark, Runner, RunningDay } from './records';
  * means never.
  */
 export const isActiveToday = (since: string | undefined, now: string): boolean =>
-  (since ?? '').slice(0, 10) >= now.slice(0, 10);
+  textOr('', since).slice(0, 10) >= now.slice(0, 10);
 
 /**
  * Merges the day's boosters into the runner's record. That record may lack another runner's booster: it is cleared

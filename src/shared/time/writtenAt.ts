@@ -36,9 +36,10 @@ export const timeFor = (email: string, now?: Date): string =>
 const momentIn =
   (users: Users) =>
   (...written: Written): number =>
-    written[0] ? momentOf(written[0], zoneOrOwn(users, written)).getTime() : 0;
+    // An invalid date is NaN.
+    (written[0] && momentOf(written[0], zoneOrOwn(users, written)).getTime()) || 0;
 
-/** Returns when something was written, in milliseconds; 0 without a time. */
+/** Returns when something was written, in milliseconds; 0 without a valid time. */
 export type WrittenAt = ReturnType<typeof momentIn>;
 
 export const writtenAt: WrittenAt = (...written) => momentIn(usersOf(store.getState()))(...written);
