@@ -92,6 +92,14 @@ describe('single sign-on', () => {
     expect(cloud.get(`loginsso/${other}/verified`)).toBeNull();
   });
 
+  test('confirms the address of the request, though the user’s record has capitals', async () => {
+    cloud.set('users/sso@demo||test/email', 'SSO@Demo.test');
+    const id = cloud.push('loginsso', { email: 'sso@demo.test', company_name: 'Harbour Works' });
+    await company.call('POST', page(id), { email: 'sso@demo.test' });
+    await company.settled();
+    expect(cloud.get(`loginsso/${id}/verified`)).toBe('sso@demo.test');
+  });
+
   test('deletes a request after ten minutes', async () => {
     const minute = company.moveTo('2026-03-04T05:01:00Z');
     const id = cloud.push('loginsso', { email: 'sso@demo.test' });

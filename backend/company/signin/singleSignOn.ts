@@ -51,11 +51,13 @@ export const singleSignOn: Feature = {
         .trim()
         .toLowerCase();
       const user = userOf(cloud, email);
-      if (email !== String(request.email).trim().toLowerCase() || user?.company !== company.key) {
+      const address = String(request.email);
+      if (email !== address.trim().toLowerCase() || user?.company !== company.key) {
         return { html: signOnPage({ company: company.name, email, problem: 'unknown' }), status: 403 };
       }
-      confirmed.set(requestKey(cloud, id), user.email);
-      cloud.set(`loginsso/${id}/verified`, user.email);
+      // The app compares it with the address in the request. The user's record may have capitals.
+      confirmed.set(requestKey(cloud, id), address);
+      cloud.set(`loginsso/${id}/verified`, address);
       renewUser(cloud, user);
       return { redirect: link };
     }
