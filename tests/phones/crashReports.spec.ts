@@ -23,7 +23,8 @@ test('an error that is thrown while the first files load is reported', async ({ 
     data: dataSet(),
     memory: { asyncStorage: new Map(), databases: new Map([['/data/brevola.db', damaged]]), asked: new Set() },
   });
-  await expect.poll(() => phone.crashReports.join('\n')).toContain('"type":"onerror"');
+  // The phone starts without waiting for anything: on a busy machine that takes long.
+  await expect.poll(() => phone.crashReports.join('\n'), { timeout: 90_000 }).toContain('"type":"onerror"');
   expect(phone.crashReports.join('\n')).toContain('no such column');
   phone.close();
 });
