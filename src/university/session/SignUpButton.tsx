@@ -23,6 +23,7 @@ const ringBell = () => sounds.play('signing_up_for_class', { volume: 0.5, stopAf
 const refusals: Partial<Record<SignUpResult, string>> = {
   removed: 'Oh no! This classroom was removed.',
   full: 'Oh no! This classroom is full.',
+  repriced: 'The price of this session has changed.',
   unpaid: 'Your latest coins haven’t arrived yet. Please try again in a minute.',
 };
 
@@ -62,7 +63,8 @@ export function SignUpButton({ session, onChanged, onOutdated, onFailed }: Props
     if (!isOnline()) return onFailed();
     setBusy(true);
     try {
-      const outcome = await changeSignUp(isGuest ? 'withdrawal' : 'signUp', class_id, user, () => isOpen.current);
+      const kind = isGuest ? 'withdrawal' : 'signUp';
+      const outcome = await changeSignUp(kind, class_id, user, () => isOpen.current, price);
       if (outcome === 'done') {
         changedSessions.addWritten(class_id, withGuest(user.email, !isGuest));
         store.dispatch(signupClassRoom({ status: isGuest ? 'N' : 'Y', class_id }));

@@ -19,6 +19,7 @@ export function changeSignUp(
   id: string,
   user: UserRow,
   isOpen: () => boolean,
+  price?: number,
 ): Promise<SignUpResult> {
   const name = pendingWriteName({ kind, about: id });
   const opposite = pendingWriteName({ kind: kind === 'signUp' ? 'withdrawal' : 'signUp', about: id });
@@ -27,7 +28,7 @@ export function changeSignUp(
     await setPendingWrite(opposite);
     await setPendingWrite(name, sent);
     try {
-      return await changes[kind](id, user);
+      return await changes[kind](id, user, price);
     } finally {
       const isLast = name in (await readPendingWrites());
       // An entry without `sent` counts as finished.

@@ -48,6 +48,12 @@ test.each([
   expect(signUps()).toEqual([]);
 });
 
+test('a price that has changed since the user saw it is not paid', async () => {
+  expect(await signUp('s', member('ann'), 1)).toBe('repriced');
+  expect(signUps()).toEqual([]);
+  expect(await signUp('s', member('ann'), 3)).toBe('done');
+});
+
 test('coins that the back end has not booked yet do not pay for a session', async () => {
   expect(await signUp('s', { ...member('ann', 2), coin: 3 })).toBe('unpaid');
   expect(signUps()).toEqual([]);
