@@ -49,6 +49,6 @@ export const recognition: Phrase[] = [
     'pengiktirafan. Nisbah = Diberi ÷ Diterima. Nisbah melebihi 1.0 bermakna anda menyebarkan lebih banyak sinar mentari!',
     'reconhecimentos. Proporção = Dados ÷ Recebidos. Uma proporção acima de 1 significa que você está espalhando mais sol!',
   ],
-  ['Check in with someone', 'Tanya khabar seseorang', 'Pergunte como alguém está'],
+  ['Check in with someone', 'Tanya khabar', 'Fale com alguém'],
   ['Enter Brevola Village', 'Masuk ke Kampung Brevola', 'Entrar na Vila Brevola'],
 ];
