@@ -98,7 +98,34 @@ async function openings(bench: Bench, data: string): Promise<number[]> {
   return times;
 }
 
-/** Compares a long inbox with a short one, and measures how fast a conversation opens with a phone's CPU. */
+/** Returns the milliseconds from pressing "My profile" at home until the inbox shows its first rows. */
+async function profileOpenings({ browser, server }: Bench, data: string): Promise<number[]> {
+  const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
+  await page.goto(`${server}/?${new URLSearchParams({ data, as: 'manager@demo.test', scene: 'quizend' })}`);
+  const profile = page.getByRole('button', { name: /^My profile/ });
+  const rows = page.getByText(ROW).first();
+  const times: number[] = [];
+  // The first opening also loads the code and shows a greeting, and is not counted.
+  for (let round = 0; round <= ROUNDS; round++) {
+    await profile.waitFor();
+    // New scenes ignore taps for a moment.
+    await page.waitForTimeout(2000);
+    const start = performance.now();
+    // Not a tap: notices about colleagues may cover the button.
+    await profile.press('Enter');
+    await rows.waitFor();
+    if (round > 0) times.push(performance.now() - start);
+    else {
+      await page.getByText('OKAY, I GOT IT').click();
+      await slowDown(page);
+    }
+    await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).click();
+  }
+  await page.close();
+  return times;
+}
+
+/** Measures how fast profile and inbox open, also a long inbox, and a conversation with a phone's CPU. */
 export const inbox: Measure = async (bench) => {
   const [few, many] = ['few', 'many'].map((name) => `demo--bench-inbox-${name}-${Date.now()}`) as [string, string];
   await writeConversations(bench, many);
@@ -109,6 +136,7 @@ export const inbox: Measure = async (bench) => {
   }
   const short = median(times.few);
   return [
+    { what: 'Profile opens from home', value: median(await profileOpenings(bench, few)), unit: 'ms', limit: 2000 },
     { what: 'Inbox shows its first rows', value: short, unit: 'ms' },
     { what: 'First rows with 1,000 conversations', value: median(times.many), unit: 'ms', limit: 1.2 * short },
     {
