@@ -13,5 +13,5 @@ export const FootFade = ({ color }: { color: string }) => (
 );
 
 const styles = StyleSheet.create({
-  fade: { position: 'absolute', left: 0, right: 0, bottom: '100%', height: FOOT_FADE, pointerEvents: 'none' },
+  fade: { position: 'absolute', left: 0, right: 0, top: -FOOT_FADE, height: FOOT_FADE, pointerEvents: 'none' },
 });
