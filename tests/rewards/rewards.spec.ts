@@ -190,6 +190,10 @@ test('the creator of a group finds it among their rewards, and can cancel it', a
   await press(page, 'Together');
   await press(page, /^Pizza night.*INITIATE/);
   await press(page, 'Group Size');
+  // A tap beside the list closes it.
+  await page.getByRole('dialog').getByText('with pizza and no agenda').click();
+  await expect(page.getByRole('button', { name: '4 members' })).toBeHidden();
+  await press(page, 'Group Size');
   await press(page, '4 members');
   await holdToConfirm(page, /^INITIATE 25 coins$/);
   const skip = page.getByRole('button', { name: 'SKIP', exact: true });
