@@ -65,8 +65,8 @@ function reviewPage(cloud: Cloud, { request, decision }: Review): HttpResponse {
   const asker = userOf(cloud, request.email_request) ?? {};
   return linkedPage(
     'Change in a team',
-    `<h1>${escapeHtml(text)}</h1>
-    <p>${escapeHtml(fullName(asker))} asks for this change.</p>
+    `<h1>${escapeHtml(fullName(asker))} asks for this change:</h1>
+    <p>${escapeHtml(text)}</p>
     <form method="post">
       ${change ? '<button name="decision" value="approve">Approve</button>' : ''}
       <button name="decision" value="decline">Decline</button>
