@@ -33,7 +33,7 @@ test('a review pays its gems, and starts a conversation that links to the report
   await openEmma(page);
   await expect(page.getByText('4 reviews pending (1 overdue)')).toBeVisible();
   // Emma's peers were promised that only she reads their feedback, so the highlight is about thanks.
-  await expect(page.getByText(/^Recognised lately for: [^]*”$/)).toBeVisible();
+  await expect(page.getByText(/^Recently recognized for: “/)).toBeVisible();
   await expect(page.getByText('5 weeks ago')).toBeVisible();
   await press(page, 'START REVIEW');
 
