@@ -18,6 +18,8 @@ const refused = createEmitter();
 onUserChange(() => sent.clear());
 
 export const isSendingText = (): boolean => [...sent.values()].includes('sending');
+/** Calls the listener when a text was refused and is a draft again, until the returned function is called. */
+export const onRefusedText = refused.subscribe;
 
 /**
  * Sends a text that has left its field. The device stores it until the server has it, and `useRestoreUnsent` restores
