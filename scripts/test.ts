@@ -4,7 +4,7 @@ import { importsRunOneWay } from './checks/imports';
 import { nativeProjects } from './checks/nativeProjects';
 import { phone } from './checks/phones';
 import { journeys, unitTests } from './checks/tests';
-import { browserVersion, plainEnvironment } from './tools/build';
+import { browserVersion, drawArt, plainEnvironment } from './tools/build';
 import { installChromium } from './tools/installChromium';
 import { tool } from './tools/programs';
 
@@ -16,6 +16,12 @@ const quickChecks = () => [
   checkProgram('Formatting', tool('biome'), 'check'),
   check('Imports', importsRunOneWay),
 ];
+
+const runQuick = async () => {
+  // The code imports animations, which a new clone lacks.
+  await drawArt();
+  return Promise.all(quickChecks());
+};
 
 const runAll = async (withPhones: boolean) => {
   await installChromium();
@@ -36,7 +42,7 @@ const runAll = async (withPhones: boolean) => {
  * imports, which together take less than a minute.
  */
 export default async (args: string[]) => {
-  const results = args.includes('--quick') ? await Promise.all(quickChecks()) : await runAll(args.includes('--phones'));
+  const results = await (args.includes('--quick') ? runQuick() : runAll(args.includes('--phones')));
   const total = addResults(results);
   // The quick checks are no tests: without a failure there is nothing to count.
   if (total.passed + total.failed > 0) console.log(`\n${formatCounts(total)}`);
