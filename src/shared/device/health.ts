@@ -33,8 +33,10 @@ const METRES_A_STEP = 0.75;
  * Returns a pseudo-random number from 0 to `values` - 1 that is the same all day, on all devices of the signed-in user.
  */
 function ofDay(day: ReturnType<typeof dayjs>, values: number): number {
-  const own = Array.from(models.user()?.email ?? '').reduce((sum, letter) => sum * 31 + letter.charCodeAt(0), 0);
-  return ((own % 9973) + day.date() * 37 + day.month() * 11 + day.day() * 53) % values;
+  const address = models.user()?.email ?? '';
+  // Without the remainder at each letter, the number would soon be too large for the later letters to change it.
+  const own = Array.from(address).reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 0);
+  return (own + day.date() * 37 + day.month() * 11 + day.day() * 53) % values;
 }
 
 /** Returns a distance between 2 and 9 km a day, which grows from morning to night. */
