@@ -11,6 +11,6 @@ export default async () => {
   say(
     project
       ? `dist is ready to be published. It uses the Firebase project "${project}".`
-      : 'warning: no Firebase project is set, so dist only works with the local cloud of this machine. See .env.example',
+      : 'warning: no Firebase project is set, so dist only works with the local cloud. See .env.example',
   );
 };
