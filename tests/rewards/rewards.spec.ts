@@ -72,7 +72,7 @@ test('a reward is paid once, and its code shows in the app and arrives by mail',
 
 test('a price that has changed on the way is not paid: the list shows the new one', async ({ page }) => {
   const before = await balance('employee');
-  const declined = page.getByText('It could not be redeemed, and nothing was taken from your balance.');
+  const declined = page.getByText('This reward couldn’t be redeemed. Nothing was taken from your balance.');
   await store(page, 'employee');
   await press(page, /Ice cream.*REDEEM NOW/);
   await setValue('rewards_company/demo/icecream/coins', 20);
