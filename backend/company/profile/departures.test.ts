@@ -30,6 +30,12 @@ test('after a manager has left, the reports get the next manager above, and a ma
   expect(company.mails.filter(({ to }) => to === emma)).toHaveLength(2);
 });
 
+test('nobody becomes their own manager after one of two who managed each other has left', async () => {
+  cloud.set(`${userPath(helena)}/boss`, daniel);
+  await leave(daniel);
+  expect(user(helena).boss).toBeUndefined();
+});
+
 test('requests that name somebody who has left disappear from the trays', async () => {
   const asked = () => trays.flatMap((tray) => openEntries(user(emma), tray).map(([, { email }]) => email));
   expect(asked()).toEqual(expect.arrayContaining([aiman, ploy, noah]));

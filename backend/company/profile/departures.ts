@@ -30,9 +30,8 @@ export const departures: Feature = {
     on.onValueWritten('users/{key}', ({ cloud, before: left, after }) => {
       if (!left?.email || after?.email) return;
       clearRequests(cloud, left);
-      const to = colleagueOf(cloud, left, left.boss);
       for (const person of allUsers(cloud).filter(({ boss }) => boss === left.email))
-        changeManager(cloud, { person, from: left, to });
+        changeManager(cloud, { person, from: left, to: colleagueOf(cloud, person, left.boss) });
     });
   },
 };
