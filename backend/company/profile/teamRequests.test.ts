@@ -64,6 +64,14 @@ test('only who asked hears of a declined request, and a later approval has no ef
   expect([status(), user(employee).boss, told()]).toEqual(['declined', manager, [manager]]);
 });
 
+test('a request about somebody who has left can only be declined', async () => {
+  const { link } = await ask({ type: 'remove', email_request: manager, email: employee });
+  cloud.remove('users/employee@demo||test');
+  const shown = await page('GET', link);
+  expect(shown).toContain('This change is no longer possible');
+  expect(shown).not.toContain('Approve');
+});
+
 test.each([
   ['a direct report as manager', { type: 'direct_manager', email_request: manager, email: employee }],
   ['a manager from another company', { type: 'direct_manager', email_request: employee, email: 'sso@demo.test' }],

@@ -61,11 +61,13 @@ const results = {
 function reviewPage(cloud: Cloud, { request, decision }: Review): HttpResponse {
   if (decision) return linkedPage('Change in a team', results[decision]);
   const change = changeOf(cloud, request);
-  const text = change ? describeForReview(cloud, change) : 'This is no longer possible.';
-  const asker = userOf(cloud, request.email_request) ?? {};
+  const asker = fullName(userOf(cloud, request.email_request) ?? {});
+  const [title, text] = change
+    ? [`${asker} asks for this change:`, describeForReview(cloud, change)]
+    : ['This change is no longer possible', 'Somebody has left, or the team has changed since the request.'];
   return linkedPage(
     'Change in a team',
-    `<h1>${escapeHtml(fullName(asker))} asks for this change:</h1>
+    `<h1>${escapeHtml(title)}</h1>
     <p>${escapeHtml(text)}</p>
     <form method="post">
       ${change ? '<button name="decision" value="approve">Approve</button>' : ''}
