@@ -100,9 +100,9 @@ export const catalogue: Feature = {
       dark_color: '#6E2A63',
       fileurl_background: picturesOf(cloud, stages.at(-1)?.id ?? '').fileurl_background,
       fileurl_reward: uploadPicture(cloud, 'images/running_track/medal.png') ?? '',
-      reward_name: 'เหรียญ Brevola',
+      reward_name: 'Brevola Medal',
       reward_name_en: 'Brevola Medal',
-      reward_desc: 'เหรียญจริงสำหรับผู้ที่วิ่งผ่านทุกด่าน',
+      reward_desc: 'เหรียญรางวัลจริงสำหรับผู้ที่วิ่งผ่านทุกด่าน',
       reward_desc_en: 'A real medal for those who have passed every stage',
     });
   },
