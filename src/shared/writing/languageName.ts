@@ -4,8 +4,8 @@ import { resultWithin, SHORT_TIMEOUT_SECONDS } from '#/shared/timeout';
 const known: Record<string, string> = { en: 'English', th: 'Thai' };
 
 /**
- * Returns the English name of a language for the model's prompt; "English" if the name is unknown or does not load in
- * time.
+ * Returns the name of a language for the model's prompt, in English or in the language itself; "English" if the name is
+ * unknown or does not load in time.
  */
 export async function languageName(code = 'en'): Promise<string> {
   return (
