@@ -3,6 +3,10 @@ export const isPermissionDenied = (error: unknown): boolean =>
   error instanceof Error &&
   /^(permission.denied|storage\/unauthorized)$/i.test('code' in error ? String(error.code) : error.message);
 
+/** Whether the request was denied only because the device had no Firebase account at that moment. */
+export const isSignedOutError = (error: unknown): boolean =>
+  error instanceof Error && 'code' in error && error.code === 'unauthenticated';
+
 /**
  * Returns `fallback` if security rules deny the read. Use it for a check before a write: some companies let clients
  * create records that they can't read.
