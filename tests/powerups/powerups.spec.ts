@@ -55,6 +55,29 @@ test('thanks to a colleague who has just left are not sent, and the text stays',
   expect(await valueAt(`${emma}/powerup/threecoins`)).toBe(7);
 });
 
+test('gems are not given while one of the people has left, and the other reason stays', async ({ page }) => {
+  const before = await valueAt<number>(`${emma}/gem`);
+  await signedIn(page, { as: 'manager@demo.test', scene: 'powerup1gem' });
+  for (const name of ['Emma Lindley', 'Ploy Wongsakul']) await press(page, name);
+  await slide(page);
+  const field = page.getByPlaceholder('accomplishing');
+  await field.fill(reason);
+  await press(page, 'NEXT');
+  await expect(field).toHaveValue('');
+  await field.fill(`${reason} and families`);
+  await setValue('users/thai@demo||test', null);
+  await press(page, 'SUBMIT');
+  await expect(page.getByText('Ploy Wongsakul is no longer here')).toBeVisible();
+  expect(await valueAt(`${emma}/gem`)).toBe(before);
+
+  await press(page, 'Ploy Wongsakul');
+  await slide(page);
+  await press(page, 'PROCEED');
+  await expect(field).toHaveValue(reason);
+  await press(page, 'SUBMIT');
+  await expect.poll(() => valueAt(`${emma}/gem`)).toBe(before + 1);
+});
+
 test('thanks with three coins reach the colleague, and the power-up cools down', async ({ page, otherPhone }) => {
   const before = await valueAt<number>('users/admin@demo||test/coin').catch(() => 0);
   await signedIn(page, { scene: 'quizend' });

@@ -61,9 +61,7 @@ export function CoinForm({ kind, values, onClose, onSent }: Props) {
     lasts: 3000,
     onSent: () => sent && onSent(sent),
     onRefused: (reason) =>
-      setError(
-        reason instanceof StillCharging ? { line: kind.coolDown.line } : refusalOf(reason, recipient.person?.title),
-      ),
+      setError(reason instanceof StillCharging ? { line: kind.coolDown.line } : refusalOf(reason, [recipient.person])),
   });
   useEffect(() => {
     publishMeters();
