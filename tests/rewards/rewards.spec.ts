@@ -324,6 +324,20 @@ test('a gift whose response is lost is given once, and the sender is told', asyn
   await expect(page.getByPlaceholder('Send to')).toHaveValue('');
 });
 
+test('the next gift stays open when the last one arrives late', async ({ page }) => {
+  await chooseCoffeeFor(page, 'Daniel Hargrove');
+  const note = page.getByPlaceholder('(optional note)');
+  const reconnect = await blockFirestore(page);
+  await press(page, 'SEND AS GIFT');
+  await press(page, 'Close');
+  await expect(note).toHaveCount(0);
+  await press(page, /Coffee for two/);
+  await note.fill('For a long day');
+  await reconnect();
+  await expect(page.getByText('Gift redemption successful.')).toBeVisible({ timeout: 30_000 });
+  await expect(note).toHaveValue('For a long day');
+});
+
 test('the last unit is given once, though two users order it and a connection drops', async ({ page, otherPhone }) => {
   test.slow();
   await limit('coffee', { qty: '5', used: '4' });

@@ -70,15 +70,18 @@ export function GiftShop() {
   const { rows, reward: chosen } = useLiveStock(user?.company, pages.rows, opened);
   const [shown, setShown] = useState(true);
   const [given, setGiven] = useState<Offer>();
-  /** Key of the reward that was sent from the open sheet. */
+  /** Key of the reward that was sent from the open sheet. Undefined if the user has opened another one since. */
   const sent = useRef<string>(undefined);
+  const close = () => {
+    if (sent.current) sheet.current?.close();
+  };
   const refresh = () => {
-    sheet.current?.close();
+    close();
     pages.refresh();
   };
   // If the result of a gift is unknown, its sheet stays open until the gift is known to have arrived.
   const closeLate = (about: string) => {
-    if (rewardKeyIn(about) === sent.current) sheet.current?.close();
+    if (rewardKeyIn(about) === sent.current) close();
   };
   const { busy, message, closeMessage, showMessage, buy } = usePurchase('gift', refresh, closeLate);
   const onScroll = useCollapsingHeader();
@@ -90,7 +93,7 @@ export function GiftShop() {
     void buy({
       run: () => give(reward, gift),
       onDone() {
-        sheet.current?.close();
+        close();
         setGiven(reward);
       },
       thanks: gifted(reward.instant ?? false),

@@ -56,7 +56,9 @@ export function usePurchase(
   useEffect(() => watchSendResults(kind, (result, about) => onResult(result, about)), [kind]);
   /** Shows what went wrong, if anything did. Returns whether the purchase has succeeded. */
   const report = (result: PurchaseResult, refused = soldOut): boolean => {
-    setMessage(result === 'sold out' ? refused : problems[result]);
+    const problem = result === 'sold out' ? refused : problems[result];
+    // Another purchase's message may still be open.
+    if (problem) setMessage(problem);
     if (result === 'repriced') onRepriced();
     return result === 'done';
   };
