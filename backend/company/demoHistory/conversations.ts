@@ -414,18 +414,19 @@ export const firstReplies: Record<Mood, readonly Text[]> = {
       'Uma notícia boa assim merece mais ouvintes. Posso passar adiante?',
     ],
   ],
+  // The mood is only guessed from typical words, so these also have to suit bad news.
   plain: [
     [
-      'Thank you, I had not thought of that. I will keep it in mind when we plan next week.',
-      'ขอบคุณนะ ไม่เคยนึกถึงมุมนี้เลย ตอนวางแผนสัปดาห์หน้าจะเอาไปคิดด้วย',
-      'Terima kasih, saya tidak pernah terfikir tentang itu. Saya akan mengingatinya semasa kita merancang minggu depan.',
-      'Eu não tinha pensado nisso. Vou levar em conta quando planejarmos a próxima semana.',
+      'Thank you for writing this. I would like to hear more. Shall we talk about it over a coffee?',
+      'ขอบคุณที่เขียนมานะ อยากฟังเพิ่มอีกหน่อย ไว้ไปคุยกันต่อตอนกินกาแฟไหม',
+      'Terima kasih kerana menulis tentang hal ini. Saya ingin tahu lebih lanjut. Apa kata kita berbual sambil minum kopi?',
+      'Li com atenção e quero ouvir mais. Vamos conversar sobre isso tomando um café?',
     ],
     [
-      'Good point. What would be the first small step, in your eyes?',
-      'เป็นประเด็นที่ดีนะ ในมุมของคุณ ก้าวเล็กๆ ก้าวแรกควรเป็นอะไร',
-      'Pandangan yang baik. Pada pendapat anda, apakah langkah kecil yang pertama?',
-      'Bom ponto. Na sua opinião, qual seria o primeiro pequeno passo?',
+      'I read this twice, because it matters. Is there anything I can do?',
+      'อ่านสองรอบเลย เพราะเป็นเรื่องสำคัญ มีอะไรให้ช่วยบอกได้เลยนะ',
+      'Saya membacanya dua kali kerana ia penting. Ada apa-apa yang boleh saya bantu?',
+      'Li duas vezes, porque é importante. Posso fazer alguma coisa?',
     ],
     [
       'Thank you for the honest answer. It helps me to see what matters to you.',
