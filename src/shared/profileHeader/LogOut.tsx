@@ -7,7 +7,7 @@ import { hasUnsentWrites } from '#/shared/records/pendingWrites';
 import { useElapsed, useStableCallback } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { logOut } from '#/shared/user/signOut';
-import { isSendingText, onRefusedText } from '#/shared/writing/drafts/unsentDrafts';
+import { hasRefusedText, isSendingText, onRefusedText } from '#/shared/writing/drafts/unsentDrafts';
 
 /** Milliseconds until the dialog shows. Usually the server has everything before. */
 const PATIENCE = 1000;
@@ -16,7 +16,7 @@ const PAUSE = 500;
 
 /**
  * Logs the user out once the server has everything that they wrote, because signing out deletes what is pending. If
- * that takes long, or a text is refused meanwhile, the user can choose.
+ * that takes long, or a text was refused, the user can choose.
  */
 export function LogOut({ onClose }: { onClose: () => void }) {
   const say = useSay();
@@ -28,17 +28,18 @@ export function LogOut({ onClose }: { onClose: () => void }) {
   });
   useEffect(() => {
     const waiting = new AbortController();
+    // A refused text is only on the device, where a log-out would delete it.
+    const askUser = () => {
+      waiting.abort();
+      setRefused(true);
+    };
     const logOutWhenSent = async () => {
+      if (await hasRefusedText()) return askUser();
       reconnectAndRetry();
       while (!waiting.signal.aborted && (isSendingText() || (await hasUnsentWrites()))) await waitForRetry(PAUSE);
       if (!waiting.signal.aborted) leave();
     };
     void logOutWhenSent();
-    // The text is on the device again, where a log-out would delete it.
-    const askUser = () => {
-      waiting.abort();
-      setRefused(true);
-    };
     const stops = [onRefusedText(askUser), onUnsentAnswer(askUser)];
     return () => {
       waiting.abort();

@@ -20,6 +20,9 @@ onUserChange(() => sent.clear());
 export const isSendingText = (): boolean => [...sent.values()].includes('sending');
 /** Calls the listener when a text was refused and is a draft again, until the returned function is called. */
 export const onRefusedText = refused.subscribe;
+/** Resolves to whether a refused text still waits for its field to open. */
+export const hasRefusedText = async (): Promise<boolean> =>
+  (await drafts.readAll()).some(([about]) => sent.get(about) === 'refused');
 
 /**
  * Sends a text that has left its field. The device stores it until the server has it, and `useRestoreUnsent` restores
