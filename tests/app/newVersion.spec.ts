@@ -69,6 +69,7 @@ test('a missing script does not reload the page once the user has gone back', as
 test('a missing question page reloads the page, and the check-in goes on', async ({ page }) => {
   const script = '**/ChoicePage-*.js';
   const asked = await deploy(page, script);
+  await page.route(script, (route) => route.fulfill({ status: 404 }));
   await signedIn(page, { scene: 'questions', props: yesOrNo });
   await expect.poll(() => asked.byBrowser).toBe(2);
   await page.unroute(script);
