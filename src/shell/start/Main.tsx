@@ -67,7 +67,7 @@ function startWatching(): void {
   afterStart(() => inBackground(deleteUnusedFiles(), 'The copies of unused files were not deleted'));
   watchCloudSession((signedIn) => {
     if (signedIn) inBackground(resumePendingWrites(outboxes), 'The pending writes were not resumed');
-    else if (currentUser()) signInToCloud().catch(() => undefined);
+    else if (currentUser()) inBackground(retryUntilAnswered(signInToCloud), 'The device has no Firebase account');
   });
 }
 
