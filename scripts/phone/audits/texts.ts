@@ -67,14 +67,17 @@ function faultsOf(window: Window, text: VisibleView): string[] {
   return faults;
 }
 
+/** Transparent texts are for screen readers only. */
+const isVisibleText = (view: View) => isText(view) && view.props.color !== 0 && textContent(view).trim() !== '';
+
 /** Returns a message for each text that is clipped, truncated or covered. */
 export function clippedTexts(window: Window): string[] {
   const faults = new Set<string>();
   visitVisible(window, (seen) => {
     const { view } = seen;
     // A multiline field scrolls.
-    const isRead = isText(view) ? textContent(view).trim() !== '' : isField(view) && !view.props.multiline;
-    if (isRead) for (const fault of faultsOf(window, seen)) faults.add(`${nameOf(view)} ${fault}`);
+    if (isVisibleText(view) || (isField(view) && !view.props.multiline))
+      for (const fault of faultsOf(window, seen)) faults.add(`${nameOf(view)} ${fault}`);
   });
   return [...faults];
 }
