@@ -26,7 +26,7 @@ interface BarProps {
   house: string;
   votes: number;
   length: number;
-  /** Number of the user's own votes for this house. When it changes, the bar's figure jumps higher. */
+  /** Number of the user's votes if the last one was for this house, else 0. When it grows, the bar's figure jumps higher. */
   cheer: number;
 }
 
@@ -47,9 +47,10 @@ function Bar({ house, votes, length, cheer }: BarProps) {
   useEffect(() => {
     const before = known.current;
     known.current = { votes, cheer };
-    if (before.votes === votes && before.cheer === cheer) return;
+    const isCheered = cheer > before.cheer;
+    if (before.votes === votes && !isCheered) return;
     const half = (toValue: number) => Animated.timing(size, { toValue, duration: PULSE / 2, useNativeDriver: true });
-    Animated.sequence([half(before.cheer === cheer ? 2 : 2.5), half(1)]).start();
+    Animated.sequence([half(isCheered ? 2.5 : 2), half(1)]).start();
   }, [size, votes, cheer]);
   const color = frameColour(house);
   return (
