@@ -1,5 +1,5 @@
 import { type ComponentProps, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { takeFocus } from '#/shared/common/takeFocus';
@@ -32,11 +32,13 @@ export function QuantityPicker({ value, max, onChange }: Props) {
     setIsChanged(true);
     onChange(to);
   };
-  // At the first and last value the pressed button is disabled, and the other one gets its focus.
+  // At the first and last value the pressed button is disabled. Browsers take the focus from it, so the other one gets it.
+  // Screen readers on phones stay there.
+  const losesFocus = isChanged && Platform.OS === 'web';
   return (
     <View style={styles.row}>
       <Step
-        ref={isChanged && value === max ? takeFocus : undefined}
+        ref={losesFocus && value === max ? takeFocus : undefined}
         sign="−"
         label={say('One less', 'ลดหนึ่ง')}
         onPress={value > 1 ? () => change(value - 1) : undefined}
@@ -45,7 +47,7 @@ export function QuantityPicker({ value, max, onChange }: Props) {
         {value}
       </Text>
       <Step
-        ref={isChanged && value === 1 ? takeFocus : undefined}
+        ref={losesFocus && value === 1 ? takeFocus : undefined}
         sign="+"
         label={say('One more', 'เพิ่มหนึ่ง')}
         onPress={value < max ? () => change(value + 1) : undefined}
