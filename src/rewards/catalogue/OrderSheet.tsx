@@ -80,7 +80,12 @@ export function OrderSheet({ reward, busy, onOrder, onClose }: Props) {
     onConfirm: () => onOrder({ reward, currency, units, size, note }),
   };
   return (
-    <RewardSheet reward={reward} action={action} onClose={onClose} onTap={() => setChoosesSize(false)}>
+    <RewardSheet
+      reward={reward}
+      action={action}
+      onClose={onClose}
+      onTap={choosesSize ? () => setChoosesSize(false) : undefined}
+    >
       <View style={styles.row}>
         <QuantityPicker
           value={units}

@@ -41,7 +41,12 @@ export function BeginSheet({ reward, busy, onOrder, onBegin, onClose }: Props) {
     onConfirm: () => (alone ? onOrder({ reward, currency: 'coin', units: 1, note: '' }) : onBegin(size ?? 1)),
   };
   return (
-    <RewardSheet reward={reward} action={action} onClose={onClose} onTap={() => setChoosesSize(false)}>
+    <RewardSheet
+      reward={reward}
+      action={action}
+      onClose={onClose}
+      onTap={choosesSize ? () => setChoosesSize(false) : undefined}
+    >
       <Dropdown
         placeholder="Group Size"
         value={size === undefined ? undefined : sizeName(size)}

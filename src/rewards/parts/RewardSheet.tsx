@@ -13,7 +13,7 @@ interface Props {
   /** The button of the sheet, which closes after the user has confirmed. */
   action: Confirmation;
   onClose: () => void;
-  /** Called for a tap on the sheet, beside its controls. */
+  /** Called for a tap on the sheet, beside its controls. Without it, such a tap closes the keyboard. */
   onTap?: () => void;
   children?: ReactNode;
 }
@@ -33,7 +33,7 @@ export function RewardSheet({ reward, action, onClose, onTap, children }: Props)
   return (
     <Sheet ref={sheet} dim={0.46} label={title ?? ''} onClosing={() => setLeaving(true)} onClose={onClose}>
       <ScrollView style={styles.content} keyboardShouldPersistTaps="handled">
-        <View onStartShouldSetResponder={() => true} onResponderRelease={onTap}>
+        <View onStartShouldSetResponder={() => onTap !== undefined} onResponderRelease={onTap}>
           <SheetHead reward={reward} />
           <View style={styles.choices}>{children}</View>
         </View>
