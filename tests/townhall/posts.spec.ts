@@ -103,6 +103,20 @@ test('comments that could not be sent return to the field at the next start, aft
   await counted(Number(post?.commentsall) + 3);
 });
 
+test('suggested colleagues can change with each letter', async ({ page }) => {
+  const errors: Error[] = [];
+  page.on('pageerror', (error) => errors.push(error));
+  await read(page, title);
+  await field(page).focus();
+  for (const name of ['@an', '@da', '@el', '@sa', '@ch', '@an', '@da', '@el', '@sa', '@ch']) {
+    await page.keyboard.type(`${name}nie`);
+    for (let letters = name.length + 3; letters > 0; letters--) await page.keyboard.press('Backspace');
+  }
+  await page.keyboard.type('@dan');
+  await expect(page.getByText('Daniel Hargrove')).toBeVisible();
+  expect(errors).toEqual([]);
+});
+
 test('a mention, a coin and a reply below a post reach the other user', async ({ page, otherPhone }) => {
   await read(page, title);
   await field(page).pressSequentially('Ask @dan');
