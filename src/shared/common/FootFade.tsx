@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 
-/** Height of the fade. A page needs more padding than this at its end, so that its last line can leave the fade. */
+/** Height of the fade. A page needs at least this padding at its end, so that its last line can leave the fade. */
 export const FOOT_FADE = 24;
 
 /**
