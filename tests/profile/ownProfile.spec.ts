@@ -89,6 +89,6 @@ test('a reaction to an activity is stored in its card, and activities are shown 
   await page.route(/google\.firestore/, (route) => route.abort());
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await page.getByRole('button', { name: 'My profile' }).click();
-  await page.getByText('ACTIVITY').click();
+  await page.getByText('ACTIVITY', { exact: true }).click();
   await expect(thanks).toBeVisible();
 });
