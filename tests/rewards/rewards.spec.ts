@@ -73,12 +73,16 @@ test('a reward is paid once, and its code shows in the app and arrives by mail',
 test('a price that has changed on the way is not paid: the list shows the new one', async ({ page }) => {
   const before = await balance('employee');
   const declined = page.getByText('This reward couldn’t be redeemed. Nothing was taken from your balance.');
+  const close = () =>
+    tapUntil(page.getByRole('button', { name: 'Close', exact: true }), () =>
+      expect(declined).toBeHidden({ timeout: 1000 }),
+    );
   await store(page, 'employee');
   await press(page, /Ice cream.*REDEEM NOW/);
   await setValue('rewards_company/demo/icecream/coins', 20);
   await holdToConfirm(page, /^REDEEM 15 coins$/);
   await expect(declined).toBeVisible();
-  await press(page, 'Close');
+  await close();
   await expect(page.getByRole('button', { name: /Ice cream.*20.*REDEEM NOW/ })).toBeVisible();
 
   await press(page, 'Together');
@@ -90,7 +94,7 @@ test('a price that has changed on the way is not paid: the list shows the new on
   await tapUntil(page.getByRole('button', { name: 'SKIP', exact: true }), () =>
     expect(declined).toBeVisible({ timeout: 5000 }),
   );
-  await press(page, 'Close');
+  await close();
   await expect(page.getByRole('button', { name: /^Pizza night.*120.*INITIATE/ })).toBeVisible();
   expect(await balance('employee')).toBe(before);
 });
