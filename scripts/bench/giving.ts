@@ -14,7 +14,8 @@ const celebration = (page: Page) =>
         'mouseup',
         ({ timeStamp }) => {
           new MutationObserver((_, seen) => {
-            if (!document.querySelector('[aria-label=Sending]')) return;
+            const statuses = [...document.querySelectorAll('[role=status]')];
+            if (!statuses.some(({ textContent }) => /^Sen[dt]/.test(textContent ?? ''))) return;
             seen.disconnect();
             requestAnimationFrame(() => setTimeout(() => resolve(performance.now() - timeStamp)));
           }).observe(document, { childList: true, subtree: true });
