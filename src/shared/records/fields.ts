@@ -9,6 +9,12 @@ type Makers = Pick<typeof Sdk, 'arrayUnion' | 'arrayRemove' | 'increment' | 'del
  */
 type Change = (sdk: Makers) => unknown;
 
+/**
+ * The fields that a write changes in a record of type `R`, the type with which it is read. Only declared fields compile,
+ * also if `R` extends `Stored`.
+ */
+export type Changes<R> = { readonly [F in keyof R as string extends F ? never : F]?: R[F] | Change };
+
 /** Adds missing values to a list: `updateDocument(path, { users: arrayUnion(email) })`. */
 export const arrayUnion =
   (...values: unknown[]): Change =>
