@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { UserRow } from '#/app/models';
 import { currentScene } from '#/app/router';
 import { store } from '#/app/store';
-import { initMyUser } from '#/shared/actions';
+import { initMyUser } from '#/shared/actions/user';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Picture } from '#/shared/common/Picture';
 import { SlowConnectionNote } from '#/shared/common/SlowConnectionNote';

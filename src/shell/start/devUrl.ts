@@ -4,7 +4,7 @@ import { currentScene, onNavigation, open, type SceneKey } from '#/app/router';
 import { scenes } from '#/app/router/scenes';
 import { localCloud } from '#/app/settings';
 import { store } from '#/app/store';
-import { initMyUser } from '#/shared/actions';
+import { initMyUser } from '#/shared/actions/user';
 import { signInToCloud } from '#/shared/records/session';
 import { beginSession } from '#/shared/user/session';
 import { setUpDevice } from '#/shared/user/signIn';
