@@ -129,7 +129,7 @@ test('seeded badges of a track were earned in the order of their levels', () => 
 test('a check-in is removed when its receiver leaves the company', async () => {
   expect(record('manager@demo.test').checkin_initiator.email_recipient).toBe(emma);
   cloud.remove(`users/employee@demo||test`);
-  await company.settled();
+  await company.moveTo('2026-03-04T05:01:00Z');
   expect(record('manager@demo.test').checkin_initiator).toBeUndefined();
 });
 
