@@ -1,8 +1,7 @@
-import { Image, type ImageContentFit, type ImageStyle } from 'expo-image';
+import type { ImageContentFit, ImageStyle } from 'expo-image';
 import type { StyleProp } from 'react-native';
+import { PlatformPicture } from './PlatformPicture';
 import { type PictureSource, sourceForDensity } from './pictureSource';
-import { recyclingKey } from './recyclingKey';
-import { StillPicture } from './StillPicture';
 
 interface Props {
   /** Bundled image (`require('#/images/…')`), or a URL. */
@@ -23,26 +22,6 @@ interface Props {
 }
 
 /** Base of all images. */
-export function Picture({ source, width, height, fit = 'contain', tint, label, steady, fade, onLoad, style }: Props) {
-  const picture = sourceForDensity(source);
-  const look = [{ width, height }, style];
-  if (!tint && !fade) {
-    return <StillPicture source={picture} fit={fit} label={label} steady={steady} onLoad={onLoad} style={look} />;
-  }
-  return (
-    <Image
-      source={picture}
-      recyclingKey={recyclingKey(picture)}
-      contentFit={fit}
-      placeholder={steady ? picture : undefined}
-      placeholderContentFit={fit}
-      transition={fade}
-      tintColor={tint}
-      // Without it, screen readers in browsers read the file name.
-      accessibilityLabel={label ?? ''}
-      accessible={label !== undefined}
-      onLoad={onLoad}
-      style={look}
-    />
-  );
-}
+export const Picture = ({ source, width, height, fit = 'contain', style, ...others }: Props) => (
+  <PlatformPicture source={sourceForDensity(source)} fit={fit} style={[{ width, height }, style]} {...others} />
+);

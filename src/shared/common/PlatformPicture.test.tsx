@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { Image as PlainImage, Platform } from 'react-native';
-import { StillPicture } from './StillPicture';
+import { PlatformPicture } from './PlatformPicture';
 
 const stored = 'https://storage.test/v0/b/brevola/o/townhall%2Fdemo%2Fcat';
 
@@ -11,7 +11,7 @@ test.each([
   ['ios', `${stored}.gif?alt=media&token=1`, false],
 ] as const)("%s shows %s with React Native's own `Image`: %s", (platform, uri, own) => {
   jest.replaceProperty(Platform, 'OS', platform);
-  render(<StillPicture source={uri} fit="cover" label="Cat" style={{ width: 40 }} />);
+  render(<PlatformPicture source={uri} fit="cover" label="Cat" style={{ width: 40 }} />);
   expect(screen.getByLabelText('Cat')).toBeOnTheScreen();
   expect(screen.UNSAFE_queryAllByType(PlainImage)).toHaveLength(own ? 1 : 0);
 });

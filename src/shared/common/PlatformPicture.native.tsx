@@ -1,11 +1,11 @@
 import { Image } from 'expo-image';
 import { Image as PlainImage } from 'react-native';
 import { androidGifUrl } from './androidGifUrl';
+import type { PlatformPictureProps } from './PlatformPicture';
 import { recyclingKey } from './recyclingKey';
-import type { StillProps } from './StillPicture';
 
-/** An image without `tint` and `fade`, see `Picture`. */
-export function StillPicture({ source, fit, label, steady, onLoad, style }: StillProps) {
+/** `Picture` on phones. */
+export function PlatformPicture({ source, fit, tint, label, steady, fade, onLoad, style }: PlatformPictureProps) {
   const spoken = { accessibilityLabel: label, accessible: label !== undefined };
   const gif = androidGifUrl(source);
   // The key keeps a recycled list row from showing the previous row's image.
@@ -20,6 +20,8 @@ export function StillPicture({ source, fit, label, steady, onLoad, style }: Stil
       contentFit={fit}
       placeholder={steady ? source : undefined}
       placeholderContentFit={fit}
+      transition={fade}
+      tintColor={tint}
       onLoad={onLoad}
       {...spoken}
       style={style}
