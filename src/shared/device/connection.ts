@@ -1,15 +1,4 @@
-import NetInfo, { type NetInfoState, NetInfoStateType } from '@react-native-community/netinfo';
-import { Platform } from 'react-native';
-
-// Otherwise phones request a Google page every minute to test the connection, which the app doesn't need.
-NetInfo.configure({ reachabilityShouldRun: () => false });
-
-/**
- * At startup Android reports "unknown" and "not connected" before it has checked: this counts as connected. Browsers
- * report the same when they are offline.
- */
-const isConnected = ({ type, isConnected }: NetInfoState) =>
-  (Platform.OS === 'android' && type === NetInfoStateType.unknown) || (isConnected ?? true);
+import { watchNetwork } from './network';
 
 let online = true;
 
@@ -17,9 +6,7 @@ let online = true;
 export const isOnline = (): boolean => online;
 
 /** Calls the listener now and at every change. Returns an unsubscribe function. */
-export function watchConnection(listener: (online: boolean) => void): () => void {
-  return NetInfo.addEventListener((state) => listener(isConnected(state)));
-}
+export const watchConnection = watchNetwork;
 
 watchConnection((now) => {
   online = now;
