@@ -121,21 +121,21 @@ export const unmarked: Required<Mark> = {
   act_name: '',
 };
 
+/** The fields of the runner's own booster, without one. */
+export const unboosted = {
+  boost: 0,
+  boost_key: '',
+  boost_name: '',
+  boost_name_en: '',
+  boost_act_email: '',
+  boost_act_name: '',
+  booster_distance: 0,
+} satisfies Partial<Runner>;
+
 /** Returns the fields that clear expired boosters in a runner's record; undefined if none has expired. */
 export function spent(runner: Runner, now: string): Partial<Runner> | undefined {
   const own = runner.boost === 1 && !isActiveToday(runner.boost_date, now);
   const others = Boolean(runner.act_boost_key) && !isActiveToday(runner.act_boost_date, now);
   if (!own && !others) return undefined;
-  return {
-    ...(own && {
-      boost: 0,
-      boost_key: '',
-      boost_name: '',
-      boost_name_en: '',
-      boost_act_email: '',
-      boost_act_name: '',
-      booster_distance: 0,
-    }),
-    ...(others && unmarked),
-  };
+  return { ...(own && unboosted), ...(others && unmarked) };
 }
