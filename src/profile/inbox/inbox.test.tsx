@@ -14,7 +14,7 @@ import { readReports } from '../team/records';
 import type { Sender } from '../team/senders';
 import { sendersOf } from '../team/senders';
 import type { Thread } from '../thread/thread';
-import { figuresOf } from './figures';
+import { figuresForOthers, figuresOf } from './figures';
 import { sourceOf } from './filter';
 import { readThreads } from './pages';
 import { usePeopleRow } from './people';
@@ -216,6 +216,21 @@ test('each answer counts once, whatever its effort', () => {
     ps_rating: '4.5',
   });
   expect(figuresOf([{ answer: 'a', effort: 50.4 }], []).animated_color_effort).toBe('#F44336');
+});
+
+test('an anonymous answer changes no figure that the manager sees', () => {
+  const [named, open] = [
+    { quest_id: 'q', date: '2026-03-02', answer: 'a', effort: 90 },
+    { quest_id: 'q', date: '2026-03-04' },
+  ];
+  const written = { ...open, answer: 'b', effort: 20, send_anonymous: 1, updated: '2026-03-04 09:00:00' };
+  const ratings = [
+    { quest_id: 'q', date: '2026-03-02 09:00:00', rating: 4 },
+    { quest_id: 'q', date: '2026-03-04 09:00:00', rating: 1 },
+  ];
+  const before = figuresOf([named, open], ratings.slice(0, 1));
+  expect(figuresForOthers([named, written], ratings)).toEqual(before);
+  expect(figuresOf([named, written], ratings)).not.toEqual(before);
 });
 
 test('the summary’s prompt has the questions of the last month, and its response needs only an overview', () => {
