@@ -118,3 +118,14 @@ test('a rating that arrives after the text was sent does not bring its draft bac
   await waitForIdle();
   expect(await drafts.read(place)).toBeUndefined();
 });
+
+test('a draft that is removed while the device reads it is not returned', async () => {
+  drafts.save(place, 'Sent');
+  await drafts.flush();
+  const stored = await onDevice();
+  jest.spyOn(deviceKeys, 'read').mockImplementationOnce(async () => {
+    drafts.remove(place.about);
+    return stored;
+  });
+  expect(await drafts.read(place)).toBeUndefined();
+});
