@@ -196,7 +196,7 @@ test.each([
   await slides();
   await advanceTimers(4000);
   expect([sent().length, onSent.mock.calls.length]).toEqual([times, times]);
-  expect(screen.getByPlaceholderText('helping with...').props.value).toBe(times ? '' : reason);
+  expect(screen.getByPlaceholderText('helping with...').props.value).toBe(reason);
   await advanceTimers(20_000);
 });
 
