@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test';
-import { open, signedIn } from '../support';
+import { open, press, showsScene, signedIn } from '../support';
 
 test('a scene whose code fails to load offline says so, and opens once the connection is back', async ({
   page,
@@ -36,4 +36,23 @@ test('a scene opens even if it is requested before the shared chunk has loaded',
   await expect(login).toBeHidden();
   letThrough();
   await expect(page.getByLabel(/^Digit/).first()).toBeFocused();
+});
+
+test('a spinner shows while the next scene loads', async ({ page }) => {
+  let letThrough = () => {};
+  const held = new Promise<void>((resolve) => {
+    letThrough = resolve;
+  });
+  await page.route(/SearchProfileScreen/, async (route) => {
+    await held;
+    await route.continue();
+  });
+  await signedIn(page, { scene: 'quizend' });
+  const spinner = page.getByRole('progressbar', { name: 'Loading' });
+  await expect(spinner).toHaveCount(0);
+  await press(page, 'Check in with someone');
+  await expect(spinner).toBeVisible();
+  letThrough();
+  await showsScene(page, 'searchprofile');
+  await expect(spinner).toHaveCount(0);
 });
