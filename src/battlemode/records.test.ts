@@ -92,6 +92,14 @@ test.each([true, false])('the first vote stands when another device votes too, m
   expect([...documents]).toEqual(first);
 });
 
+test('a vote for an entry that its author has replaced overwrites the earlier vote', async () => {
+  await vote(admin, reported, false, at);
+  documents.set(place, entry);
+  await vote(admin, reported, true, '2026-03-04 11:00:00');
+  expect(documents.get(`${place}/vote/a@x.com`)?.vote).toBe(5);
+  expect(documents.get(place)).toMatchObject({ usersvote: ['a@x.com'], megavote_count: 1 });
+});
+
 test('storing a visit keeps the visits of other users', async () => {
   const users = [
     { email: 'b@x.com', updatetime: '2026-03-03 10:00:00' },
