@@ -21,7 +21,7 @@ test('a drawing is sent in, a colleague votes for it, and the score moves', asyn
   await compose(page);
   await press(page, 'SUBMIT MISSION');
   await expect(page.getByText('Mission Completed')).toBeVisible();
-  await press(page, 'Back');
+  await press(page, 'Close');
   await showsScene(page, 'battlestadium');
   await expect(page.getByRole('button', { name: 'PLAY' })).toBeHidden();
   const before = await scoreOf(page, 'LEONOS');
@@ -110,7 +110,7 @@ test('pending votes count as given when the user returns', async ({ page }) => {
   await press(page, 'MEGA-VOTE x 2');
   await press(page, 'SKIP');
   await press(page, 'MEGA-VOTE x 1');
-  await press(page, 'Back');
+  await page.goBack();
   await showsScene(page, 'battlestadium');
   // The result of the last mission opens above the stadium.
   const result = page.getByText('Thank you for your');

@@ -73,6 +73,7 @@ function Submission({ item: mission, imagePath: picture, onClose }: Props & { on
       <SceneHeader
         title={missionText(mission, 'title', useUser()?.language ?? 'en')}
         onBack={onClose}
+        closes={isSent}
         right={
           <Touch label={useSay()('Help', 'ช่วยเหลือ')} onPress={() => setHelps(true)}>
             <Picture source={require('#/images/round_help.png')} width={24} height={24} tint={palette.white} />
