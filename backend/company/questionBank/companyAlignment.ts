@@ -35,7 +35,7 @@ export const companyAlignment: Category = {
         'How well do we tell you about changes before they happen?',
         'เราแจ้งเรื่องที่จะเปลี่ยนแปลงให้คุณรู้ล่วงหน้าได้ดีแค่ไหน',
         'Adakah kami memaklumkan perubahan kepada anda lebih awal dengan baik?',
-        'A empresa te avisa bem sobre as mudanças antes que elas aconteçam?',
+        'A empresa avisa bem e com antecedência sobre as mudanças?',
       ],
       answers: quality,
       low: 'news',
