@@ -1,9 +1,7 @@
 import type { Cloud, Fields } from '../feature';
 import { type MailText, mailUser } from '../mailUser';
 import type { Language } from '../roster';
-
-/** A text in each language. */
-export type Wording = Readonly<Record<Language, string>>;
+import type { Wording } from '../wording';
 
 type MailTemplate = (reward: string, detail: string) => MailText;
 
