@@ -139,8 +139,18 @@ test('an answer may lead to one more question', async ({ page }) => {
 
 test('a scene opened right after the last answer stays, with the summary below it', async ({ page }) => {
   await signedIn(page, { scene: 'questions', props: yesOrNo });
-  await button(page, 'Yes').click();
-  await coins(page).click();
+  // A trial click waits until the question takes taps.
+  for (const target of [button(page, 'Yes'), coins(page)]) await target.click({ trial: true });
+  const balance = await coins(page).elementHandle();
+  // Both clicks in one step: on a busy machine, the summary could otherwise appear between them.
+  await button(page, 'Yes').evaluate(async (yes: HTMLElement, coin) => {
+    yes.click();
+    // React renders the answer in a microtask.
+    await Promise.resolve();
+    const { x, y, width, height } = (coin as HTMLElement).getBoundingClientRect();
+    // Clicks whatever is on top, as a finger would.
+    (document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement).click();
+  }, balance);
   await showsScene(page, 'myrewards2');
   // By then the summary has replaced the last question.
   await page.waitForTimeout(3000);
