@@ -51,7 +51,7 @@ export function Tray({ record, onAnswering, onCount }: Props) {
 
   return (
     <Answers.Provider value={answers}>
-      {isOpen && <Pressable aria-hidden onPress={act.close} style={styles.veil} />}
+      {isOpen && <Pressable aria-hidden tabIndex={-1} onPress={act.close} style={styles.veil} />}
       {answering && (
         <Panel
           key={answering.key}

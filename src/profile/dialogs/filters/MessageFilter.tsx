@@ -75,7 +75,7 @@ function Messages({ visible, onClose }: ControlledDialogProps) {
       onReset={() => setChoices(defaultChoices)}
       onHide={hide}
     >
-      <Pressable aria-hidden onPress={Keyboard.dismiss} style={StyleSheet.absoluteFill} />
+      <Pressable aria-hidden tabIndex={-1} onPress={Keyboard.dismiss} style={StyleSheet.absoluteFill} />
       <View style={styles.search}>
         <Input
           value={choices.search}
