@@ -6,6 +6,7 @@ import {
   documentsOf,
   longPressAndChoose,
   openPush,
+  press,
   readDeviceStorage,
   setValue,
   showsScene,
@@ -76,13 +77,13 @@ test('a manager replies, and the employee reads it and answers', async ({ page, 
 test('a colleague answers after some minutes, in a language that can be translated', async ({ page }) => {
   await signedIn(page, manager);
   await inbox(page);
-  await page.getByLabel('Ploy Wongsakul').first().click();
+  await press(page, /^Ploy Wongsakul/);
   await openAbout(page, 'พี่เอ็มม่าช่วยดูไฟล์งาน');
   await page.getByText('Translate', { exact: true }).click();
   await expect(page.getByText('Emma checked my files')).toBeVisible();
   await close(page);
 
-  await page.getByLabel('Aiman Zulkarnain').first().click();
+  await press(page, /^Aiman Zulkarnain/);
   await openAbout(page, 'Saya ingin mahir');
   await field(page).fill('Good plan');
   await page.getByLabel('Send').click();
