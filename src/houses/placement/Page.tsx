@@ -34,6 +34,7 @@ export function Page({ ground, backdrop, foot, isOpening = false, onClose, child
   const { bottom } = useSafeAreaInsets();
   return (
     <LinearGradient colors={ground} style={styles.page}>
+      <RoundCloseButton onPress={onClose} />
       <View style={styles.backdrop}>{backdrop}</View>
       <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 12 }]}>{children}</ScrollView>
       {foot && (
@@ -49,7 +50,6 @@ export function Page({ ground, backdrop, foot, isOpening = false, onClose, child
         </Animated.View>
       )}
       {!isOpening && <StatusBarScrim color={ground[0]} />}
-      <RoundCloseButton onPress={onClose} />
     </LinearGradient>
   );
 }

@@ -25,6 +25,7 @@ export function Welcome({ picture, height, next, onNext, onClose, children }: Pr
   return (
     <EnglishOrThai>
       <View style={styles.page}>
+        <RoundCloseButton onPress={onClose} />
         <Picture source={picture} height={height} width="100%" fit="cover" steady />
         <View style={styles.sheet}>
           <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
@@ -37,7 +38,6 @@ export function Welcome({ picture, height, next, onNext, onClose, children }: Pr
             </TextLanguage.Provider>
           </View>
         </View>
-        <RoundCloseButton onPress={onClose} />
       </View>
     </EnglishOrThai>
   );

@@ -113,8 +113,10 @@ export function TopicMenu({ topic, onDeleted }: Props) {
 }
 
 const styles = StyleSheet.create({
+  // Rendered before the comments that it covers, so that Tab reaches it first.
   dots: {
     position: 'absolute',
+    zIndex: 1,
     right: 20,
     width: 36,
     height: 36,

@@ -39,10 +39,11 @@ function TopicPage({ onClose, ...props }: Props & { onClose: () => void }) {
   }, [isGone]);
   return (
     <View style={styles.scene}>
+      <RoundCloseButton onPress={onClose} />
       {topic ? (
         <>
-          <Conversation section={topicComments(key)} header={<TopicHead topic={topic} />} />
           <TopicMenu topic={topic} onDeleted={onClose} />
+          <Conversation section={topicComments(key)} header={<TopicHead topic={topic} />} />
         </>
       ) : (
         <View style={styles.missing}>
@@ -51,7 +52,6 @@ function TopicPage({ onClose, ...props }: Props & { onClose: () => void }) {
         </View>
       )}
       <StatusBarScrim />
-      <RoundCloseButton onPress={onClose} />
     </View>
   );
 }
