@@ -53,6 +53,7 @@ function subtractFromBalance(balance: 'coin' | 'gem', point: number): void {
 }
 
 async function openPage(page: AwardPage): Promise<boolean> {
+  if ('balance' in page) sounds.preload('fallling_box');
   // `open` types its props by scene; `pagesOf` returns matching pairs.
   const show = () => (open as (scene: SceneKey, props: object) => void)(page.scene, page.props);
   if (!(await showAndWait(page.scene, show))) return false;

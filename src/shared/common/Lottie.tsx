@@ -50,6 +50,9 @@ export const preloadLottie = (load: LottieSource): Promise<void> =>
     () => undefined,
   );
 
+/** The same for a looping animation. It isn't rendered yet, because browsers would then play it on the main thread. */
+export const preloadLottieLoop = (load: LottieSource): Promise<unknown> => loadAnimation(load).catch(() => undefined);
+
 interface Props {
   /** Read on mount only: another animation needs another `key`. */
   load: LottieSource;

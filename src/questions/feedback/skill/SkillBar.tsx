@@ -72,7 +72,10 @@ export function SkillBar({ progress: { skill, points, bar, earned }, wait, heigh
       }),
     [after, animate, earned, sound, wait],
   );
-  useEffect(() => () => sounds.stop(sound), [sound]);
+  useEffect(() => {
+    if (earned !== undefined) sounds.preload(sound);
+    return () => sounds.stop(sound);
+  }, [earned, sound]);
 
   return (
     <View style={[styles.bar, { height }]}>
