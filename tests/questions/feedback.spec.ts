@@ -105,6 +105,18 @@ test('an anonymous draft survives a switch to another app, and a restart', async
     .toEqual([1]);
 });
 
+test('the points of an anonymous answer stay hidden from colleagues', async ({ page }) => {
+  await ask(page, { power_tag: 'ps_empathy' });
+  const before = await valueAt<number>(empathy);
+  await page.getByRole('switch').click();
+  await field(page).fill(text);
+  await press(page, 'SUBMIT');
+  await expect
+    .poll(() => valueAt('days/employee@demo||test/anonymous/ps_empathy'), { timeout: 20_000 })
+    .toEqual({ hidden: [expect.any(Number)] });
+  expect(await valueAt(empathy)).toBe(before);
+});
+
 test('an answer that was blocked is sent after the reconnect', async ({ page }) => {
   await ask(page);
   await field(page).fill(text);
