@@ -39,7 +39,7 @@ export function PostForm({ kind, post, onDone }: Props) {
 
   const send = () => {
     const missing = missingIn(kind, draft);
-    if (missing === undefined) void save(draft, attachments);
+    if (missing === undefined) void save(form, attachments);
     else focus(missing);
   };
   const status = (

@@ -1,8 +1,8 @@
 import { type AudienceOption, everyone, houseOptions, toggleOption } from '#/shared/audience/choice';
 import { deleteField } from '#/shared/records/fields';
-import type { PostRecord } from '../records';
+import type { Post, PostRecord } from '../records';
 import { changedPost, newPost } from './content';
-import { type Draft, draftOf, isRemovable, missingIn, newDraft, withOption } from './draft';
+import { type Draft, draftOf, isRemovable, missingIn, newDraft, withEdits, withOption } from './draft';
 import { savedMessage } from './messages';
 
 jest.mock('#/shared/records/fields', () => ({ deleteField: () => 'deleted' }));
@@ -86,6 +86,18 @@ test('an edit keeps votes from the meantime, and deletes the translations of edi
   });
   for (const unchanged of ['votes', 'title_langs', 'options_langs.0', 'create_user', 'pined', 'comments'])
     expect(changed).not.toHaveProperty([unchanged]);
+});
+
+test('an edit keeps what another device has changed since the form was opened, and options keep their places', () => {
+  const before: Post = { ...stored, id: 'p' };
+  const opened = draftOf(before);
+  const fixed = opened.options.map((one) => (one.text === 'Yes' ? { ...one, text: 'Sure' } : one));
+  const edited = { ...opened, description: 'Why', options: withOption(withOption(fixed, 'Often'), 'Soon') };
+  const now: Post = { ...before, title: 'New', huddles: undefined, options: ['Yes', 'No', 'Never', 'Soon'] };
+  const saved = withEdits(draftOf(now), opened, edited);
+  expect(saved).toMatchObject({ title: 'New', description: 'Why', huddles: everyone });
+  expect(saved.options.map(({ text }) => text)).toEqual(['Sure', 'No', 'Never', 'Soon', 'Often']);
+  expect(saved.options.some((one, index) => isRemovable('poll', one, index))).toBe(false);
 });
 
 test('a stored item can be neither emptied nor removed, because ticks refer to items by index', () => {
