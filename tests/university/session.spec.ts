@@ -219,6 +219,33 @@ test('an edit of a session that has ended in the meantime is refused, and the fo
   await expect(page.getByRole('button', { name: 'Edit', exact: true })).toHaveCount(0);
 });
 
+test('an edited description leaves the session on the day to which another phone has moved it', async ({
+  page,
+  otherPhone,
+}) => {
+  await addDocuments('classrooms', [juggling({ create_user: emma })]);
+  const session = async () => (await documentsOf('classrooms', { class_name: 'Juggling' }))[0];
+  const other = await otherPhone();
+  for (const phone of [page, other]) {
+    await openJuggling(phone, emma);
+    await press(phone, 'Edit');
+  }
+  await press(other, /^Date & Time/);
+  await press(other, 'Next month');
+  await other.getByRole('button', { name: /^15 / }).click();
+  await press(other, 'CONFIRM');
+  await press(other, 'SAVE SESSION');
+  await expect.poll(async () => (await session())?.class_datetime).toMatch(/-15 /);
+  const moved = await session();
+  await page.getByRole('textbox', { name: 'Description' }).fill('With four balls');
+  await press(page, 'SAVE SESSION');
+  await expect.poll(session).toEqual({
+    ...moved,
+    class_description: 'With four balls',
+    update_date: expect.any(String),
+  });
+});
+
 /** Deletes the session as its organiser. */
 async function removeJuggling(phone: Page): Promise<void> {
   await openJuggling(phone, daniel);
