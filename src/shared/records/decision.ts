@@ -16,17 +16,18 @@ export function decisionIn({ refused, status = 'N' }: Stored): Decision | undefi
 }
 
 /**
- * Waits until the back end has accepted or declined a record. No decision within two seconds counts as accepted, and so
- * does a record that was deleted or can't be watched. On a slow connection the two seconds may pass before the record
+ * Waits until the back end has accepted or declined a record. No decision within `limit` milliseconds counts as accepted,
+ * and so does a record that was deleted or can't be watched. On a slow connection the limit may pass before the record
  * arrives: then its first version decides.
  */
 export async function waitForDecision<T>(
   watch: (...telling: WatchCallbacks<T | null>) => () => void,
   read: (record: T) => Decision | undefined,
+  limit = DECISION_MS,
 ): Promise<Decision> {
   let stop = () => {};
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<void>((resolve) => (timer = setTimeout(resolve, DECISION_MS)));
+  const late = new Promise<void>((resolve) => (timer = setTimeout(resolve, limit)));
   const decision = new Promise<Decision>((resolve) => {
     const accept = () => resolve('done');
     const onRecord = (record: T | null) => {
