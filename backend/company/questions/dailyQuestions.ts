@@ -1,6 +1,7 @@
 import { participationOf } from '../answeredDays';
 import { isWeekend, shiftDay } from '../calendar';
 import { type CheckInState, checkInStatePath } from '../checkInState';
+import { managerOf } from '../departed';
 import type { Cloud, Feature, Fields } from '../feature';
 import { isAway, isCompanyHoliday, isHolidayFor, recordDayOff } from '../leave';
 import { uploadPicture } from '../pictures';
@@ -48,7 +49,7 @@ function welcomeQuestions(cloud: Cloud, user: Fields): Fields[] {
 
 function usualQuestions(cloud: Cloud, user: Fields, days: CheckInState, today: string): Fields[] {
   const count = days.count ?? 0;
-  const manager = userOf(cloud, user.boss);
+  const manager = managerOf(cloud, user);
   const special = specialOf({
     day: count,
     leads: Boolean(user.powerup?.onegem),
@@ -125,7 +126,7 @@ const askedOf = (cloud: Cloud, user: Fields): Fields => ({
 /** Returns a question for the given page number, independent of the day's plan. */
 function questionOnPage(cloud: Cloud, user: Fields, page: number): Fields {
   const special = (Object.keys(specialPages) as Special[]).find((name) => specialPages[name].pages === page);
-  if (special) return specialFields(cloud, special, userOf(cloud, user.boss));
+  if (special) return specialFields(cloud, special, managerOf(cloud, user));
   const asked = [...bank.values()].map((entry) => bankFields(cloud, entry, daily));
   return asked.find(({ pages }) => pages === page) ?? { pages: page };
 }

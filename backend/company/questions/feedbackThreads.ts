@@ -7,19 +7,16 @@ import { onQuestionClosed } from '../questionClosed';
 import { dayOf, numberOf, replyFiguresPath, timeOf, timezoneOf, userOf } from '../records';
 import { isAnswered } from './award';
 
-const realUser = (cloud: Cloud, email: unknown) => {
-  const user = userOf(cloud, email);
-  return user && !user.placeholder ? user : null;
-};
+const unlessPlaceholder = (user: Fields | null) => (user?.placeholder ? null : user);
 
 /**
  * Returns the manager and the manager's manager. The latter comes first while the manager is on leave and has chosen
  * so.
  */
 function managersOf(cloud: Cloud, author: Fields): Fields[] {
-  const manager = realUser(cloud, managerOf(cloud, author)?.email);
+  const manager = unlessPlaceholder(managerOf(cloud, author));
   if (!manager) return [];
-  const above = realUser(cloud, manager.boss);
+  const above = unlessPlaceholder(managerOf(cloud, manager));
   if (!above) return [manager];
   const leave = leaveOf(cloud, manager.email, dayOf(cloud, author));
   return leave?.redirect_feedback ? [above, manager] : [manager, above];
@@ -32,7 +29,7 @@ const isWritten = ({ pages }: Fields) =>
 function readersOf(cloud: Cloud, question: Fields, author: Fields): Fields[] {
   const chosen = Number(question.pages) === questionPages.note ? question.manager_email : question.sendto;
   if (!chosen) return question.quest_id === 'ignore_report' ? [] : managersOf(cloud, author);
-  const reader = realUser(cloud, chosen);
+  const reader = unlessPlaceholder(userOf(cloud, chosen));
   return reader && reader.company === author.company && reader.email !== author.email ? [reader] : [];
 }
 
