@@ -35,3 +35,21 @@ test('if the manager has just left, the next one above decides', async () => {
   expect(asked).toEqual(expect.arrayContaining(['helena.marsh@demo.test']));
   expect(cloud.readDocument('redeem_rewards/k1')?.status).toBe('N');
 });
+
+test.each([
+  ['the new manager decides', 'helena.marsh@demo.test', 'N'],
+  ['without a manager it is approved', null, 'Y'],
+])('an open request when the manager changes: %s', async (_, boss, status) => {
+  const { cloud, settled } = await TestCompany.open();
+  const request = { user: 'employee@demo.test', company: 'demo', reward: 'r1', type: 'coin', qty: 50 };
+  cloud.setDocument('redeem_rewards/k1', { ...request, status: 'N', approval_reward: 'Y' });
+  await settled();
+  cloud.set(`${employee}/boss`, boss);
+  await settled();
+  const entries = cloud.findDocuments('here_point_users', { redeem_id: 'k1' }).map(({ data }) => data);
+  const readers = new Set(['employee@demo.test', boss ?? 'manager@demo.test']);
+  expect(new Set(entries.map(({ email }) => email))).toEqual(readers);
+  expect([cloud.readDocument('redeem_rewards/k1')?.status, ...entries.map((one) => one.status_approve)]).toEqual(
+    Array(3).fill(status),
+  );
+});
