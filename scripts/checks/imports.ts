@@ -54,29 +54,6 @@ export function crossFeatureImports(imports: Imports): string[] {
   );
 }
 
-/** Returns the files of one import cycle, or an empty array. */
-export function findImportCycle(imports: Imports): string[] {
-  const done = new Set<string>();
-  const path: string[] = [];
-  const follow = (file: string): string[] => {
-    if (path.includes(file)) return [...path.slice(path.indexOf(file)), file];
-    if (done.has(file)) return [];
-    path.push(file);
-    for (const next of imports.get(file) ?? []) {
-      const cycle = follow(next);
-      if (cycle.length) return cycle;
-    }
-    path.pop();
-    done.add(file);
-    return [];
-  };
-  for (const file of imports.keys()) {
-    const cycle = follow(file);
-    if (cycle.length) return cycle;
-  }
-  return [];
-}
-
 /** Removes the extension and the platform. A test keeps `.test`. */
 const bare = (file: string): string => file.replace(/(\.(native|ios|android))?\.\w+$/, '');
 
@@ -98,19 +75,17 @@ export function caseCollisions(files: readonly string[]): string[] {
 
 const readImports = (folder: string): Imports => new Map(sourcesIn(folder).map((file) => [file, importsOf(file)]));
 
-/** Checks that imports go only from shell to features to shared code to core, and that there are no cycles. */
+/** Checks that imports go only from shell to features to shared code to core. The linter finds cycles. */
 export const importsRunOneWay = (): Promise<Result> => {
   const app = readImports('src');
   const whole: Imports = new Map([...app, ...readImports('backend')]);
   const upwards = [...app].flatMap(([file, used]) =>
     used.filter((one) => rankOf(one) > rankOf(file)).map((one) => `${file} must not import ${one}`),
   );
-  const cycle = findImportCycle(whole);
   const faults = [
     ...['src', 'backend', 'art', 'scripts', 'tests'].flatMap((folder) => caseCollisions(filesIn(folder))),
     ...upwards,
     ...crossFeatureImports(whole),
-    ...(cycle.length ? [`These files import each other:\n  ${cycle.join('\n  ')}`] : []),
   ];
   return Promise.resolve(
     faults.length ? failedCheck(faults.join('\n')) : { passed: 0, failed: 0, skipped: 0, report: '' },
