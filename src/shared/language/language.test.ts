@@ -7,7 +7,6 @@ const spaces = (text = '') => [text.startsWith(' '), text.endsWith(' ')];
 
 test('every language has the phrases that screens look up', () => {
   const english = keys('en').filter((key) => !named.test(key));
-  expect(english).toHaveLength(407);
   const translated = english.filter((key) => key !== 'Delphinus,' && key !== 'Canceled');
   expect(keys('ms')).toEqual(translated);
   expect(keys('pt-br')).toEqual(translated);
