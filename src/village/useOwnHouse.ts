@@ -10,8 +10,8 @@ import { readMap } from '#/shared/village/mapRow';
 const [WAIT, STAYS] = [1000, 5000];
 
 /**
- * Stores the thresholds of the house's levels, and returns whether they have changed since the last visit, because it
- * has more members now.
+ * A ladder says how much experience each level of a house needs: the more members, the more. Stores its key, and returns
+ * whether the house had another one at the last visit.
  */
 function noteLadder(ladder: string): boolean {
   const seen = readConfig('houseLevelToast')?.valuestring;

@@ -12,8 +12,8 @@ interface Answer {
 }
 
 /**
- * Whether the character is pleased with an answer to a question that has many. Unless it is the check-in, no answer
- * pleases if any has a weight above 1.
+ * Whether the character is pleased with an answer to a question that has many. Weights above 1 mean that the answers are
+ * a scale, such as 1 to 5. There it is pleased only at the check-in.
  */
 export function pleasesAmongMany({ questId, weights, index }: Answer): boolean {
   const rated = questId !== checkInId && weights.some((_, at) => weightAt(weights, at) > 1);
