@@ -74,7 +74,6 @@ export const QuizViewTH = (props: Props) => (
 
 const styles = StyleSheet.create({
   face: { borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
-  down: { top: 1 },
   caption: { textAlign: 'center' },
   strip: {
     position: 'absolute',
