@@ -28,7 +28,7 @@ export default defineConfig({
   // Journeys run in real time, so a busy machine can break one. A test that passes only on retry is reported.
   retries: process.env.CI ? 1 : 0,
   reporter: 'list',
-  globalTeardown: './tests/missingIndexes.ts',
+  globalTeardown: './tests/rejections.ts',
   projects: [project('browser', { testIgnore: onPhones }), project('android', phone), project('ios', phone)],
   use: {
     ...devices['Pixel 7'],

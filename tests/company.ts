@@ -37,10 +37,11 @@ export class Company {
   }
 
   /**
-   * Returns the missing indexes of all clients' queries, in any data set. Otherwise a failed query may go unnoticed.
+   * Returns the errors of all requests that a real project would reject too, from any client and data set. Otherwise
+   * they may go unnoticed.
    */
-  async missedIndexes(since = 0): Promise<string[]> {
-    return (await this.ask('/missing', { since })).indexes;
+  async rejections(since = 0): Promise<string[]> {
+    return (await this.ask('/rejections', { since })).rejections;
   }
 
   /** Returns the URL of a stored file. */

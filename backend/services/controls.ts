@@ -2,7 +2,7 @@ import type { Fields } from '../company/feature';
 import { emailKey } from '../company/records';
 import type { DataSets } from '../data/dataSets';
 import { type Exchange, HttpError, parseObject, readBody, sendJson } from '../http';
-import { missingIndexesSince } from '../protocols/missingIndexes';
+import { rejectionsSince } from '../protocols/rejections';
 
 type Control = (sets: DataSets, name: string, body: Fields) => unknown;
 
@@ -46,9 +46,9 @@ const controls: Record<string, Control> = {
     throw new HttpError(400, 'Send {"value": path}, {"document": path} or {"documents": collection, "equal": {…}}');
   },
 
-  /** Lists the indexes that queries have missed `since` a time in milliseconds. A real project rejects such queries. */
-  '/missing'(_sets, _name, { since = 0 }) {
-    return { indexes: missingIndexesSince(Number(since)) };
+  /** Lists the errors of requests that a real project would reject too, `since` a time in milliseconds. */
+  '/rejections'(_sets, _name, { since = 0 }) {
+    return { rejections: rejectionsSince(Number(since)) };
   },
 
   '/reset'(sets, name) {

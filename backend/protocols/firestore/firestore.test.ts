@@ -4,7 +4,7 @@ import { fieldOverrides, indexes } from '../../../firestore.indexes.json';
 import { firestore as fs } from '../../testClient';
 import { Log } from '../../testLog';
 import { testServer } from '../../testServer';
-import { missingIndexesSince } from '../missingIndexes';
+import { rejectionsSince } from '../rejections';
 
 const server = testServer();
 
@@ -220,7 +220,7 @@ describe('a query and its index', () => {
       const start = Date.now();
       jest.mocked(console.error).mockClear();
       await expect(fs.getDocsFromServer(query)).rejects.toThrow('requires an index');
-      expect(missingIndexesSince(start)).toEqual([expect.stringContaining('rent')]);
+      expect(rejectionsSince(start)).toEqual([expect.stringContaining('rent')]);
       expect(console.error).toHaveBeenCalledTimes(lines);
       await wait(2);
     }

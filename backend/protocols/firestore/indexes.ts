@@ -1,7 +1,7 @@
 import { fieldOverrides, indexes } from '../../../firestore.indexes.json';
 import { DocumentError } from '../../data/documentError';
 import type { DocumentQuery, Filter } from '../../data/documentQuery';
-import { reportMissingIndex } from '../missingIndexes';
+import { reportRejection } from '../rejections';
 
 /** A field of an index, such as "date DESCENDING" or "tags CONTAINS". */
 type Part = string;
@@ -115,6 +115,6 @@ export function requireIndex(query: DocumentQuery): void {
   }
   const message = errors.get(kind);
   if (!message) return;
-  reportMissingIndex(message);
+  reportRejection(message);
   throw new DocumentError('FAILED_PRECONDITION', message);
 }

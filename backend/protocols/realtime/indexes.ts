@@ -1,6 +1,6 @@
 import { rules } from '../../../database.rules.json';
 import type { TreeQuery } from '../../data/treeQuery';
-import { reportMissingIndex } from '../missingIndexes';
+import { reportRejection } from '../rejections';
 import { childRules, type Rules } from './rules';
 
 /**
@@ -11,6 +11,6 @@ export function missingIndexMessage(path: string[], { i: index = '.priority' }: 
   const named = path.reduce<Rules | undefined>(childRules, rules)?.['.indexOn'] ?? [];
   if (['.key', '.priority', ...named].includes(index)) return undefined;
   const message = `Index not defined, add ".indexOn": "${index}", for path "/${path.join('/')}", to the rules`;
-  reportMissingIndex(`${message} in database.rules.json, and restart the server`);
+  reportRejection(`${message} in database.rules.json, and restart the server`);
   return message;
 }
