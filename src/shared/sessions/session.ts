@@ -27,6 +27,7 @@ export interface Session {
   lastname?: string;
   /** "YYYY-MM-DD HH:mm:ss", local to the organiser. */
   create_date: string;
+  update_date?: string;
   /** "Y" once the organiser has been paid. */
   calculate: 'N' | 'Y';
   signup?: readonly { email: string }[];

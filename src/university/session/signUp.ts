@@ -6,7 +6,7 @@ import { runTransactionOnce } from '#/shared/records/runTransactionOnce';
 import { sessionPath, signUpPath } from '#/shared/records/sessions';
 import { readUser } from '#/shared/records/user';
 import { hasStarted, isFull, isSettled, isSignedUp, type Session } from '#/shared/sessions/session';
-import { signUpOf } from '#/shared/sessions/signUp';
+import { type SignUp, signUpOf } from '#/shared/sessions/signUp';
 
 /**
  * "closed": the session has started, or the user has too few coins. "unpaid": the coins shown would suffice, but the
@@ -34,8 +34,8 @@ export const signUp = (id: string, user: UserRow, price?: number): Promise<SignU
     if (price !== undefined && price !== session.class_price) return 'repriced';
     if (numberOr(0, (await readUser(user.email))?.coin) < session.class_price)
       return user.coin < session.class_price ? 'closed' : 'unpaid';
-    set(signUpPath(id, user.email), { ...signUpOf(id, session, user) });
-    update(sessionPath(id), { signup: arrayUnion({ email: user.email }) });
+    set<SignUp>(signUpPath(id, user.email), signUpOf(id, session, user));
+    update<Session>(sessionPath(id), { signup: arrayUnion({ email: user.email }) });
     return 'done';
   });
 
@@ -50,6 +50,6 @@ export const withdraw = (id: string, { email, ...user }: UserRow): Promise<SignU
     if (!place && !isSignedUp(session, email)) return 'done';
     if (isClosed(session, { email, ...user })) return 'closed';
     remove(signUpPath(id, email));
-    update(sessionPath(id), { signup: arrayRemove({ email }) });
+    update<Session>(sessionPath(id), { signup: arrayRemove({ email }) });
     return 'done';
   });

@@ -1,4 +1,5 @@
-import { mergeTopics, type StoredTopic, withFollow, withMember } from './topics';
+import type { StoredTopic } from '#/shared/records/classrooms';
+import { mergeTopics, withFollow, withMember } from './topics';
 
 const masters = {
   'x-talk': { name: 'Talk', orderby: 2 },

@@ -1,22 +1,5 @@
-import type { Topic } from '#/shared/records/classrooms';
+import type { StoredTopic, Topic } from '#/shared/records/classrooms';
 import { type Dated, oldestFirst } from '#/shared/time/writtenAt';
-
-/** A topic of the company: its own, or its edited copy of a shared one. */
-export interface StoredTopic {
-  name: string;
-  image?: string;
-  company?: string;
-  /** E-mail address of the creator. For a copy: of the first user who followed or edited the topic. */
-  email?: string;
-  /** "YYYY-MM-DD HH:mm:ss" in `timezone`, which is in hours from UTC. */
-  createdate?: string;
-  timezone?: number;
-  follower?: number;
-  /** Set on copies of a shared topic: the id of the copy itself. */
-  master_id?: string;
-  /** If the field exists, the topic is deleted, whatever its value. */
-  delete?: unknown;
-}
 
 /** A topic shared by all companies. */
 export interface MasterTopic {
