@@ -112,7 +112,7 @@ const writeEntry = (path: string, entry: Entry): Promise<void> =>
     const previous = await read<Entry>(path);
     if (previous?.images === entry.images && previous.create_date === entry.create_date) return;
     await throwIfMissionOver(entry.company, entry.mission_id);
-    set(path, { ...entry });
+    set<Entry>(path, entry);
   });
 
 /**
