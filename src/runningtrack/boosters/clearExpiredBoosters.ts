@@ -24,8 +24,8 @@ export async function clearExpiredBoosters(email: string): Promise<void> {
     if (other && marked?.act_email === email) {
       // In the other runner's time zone the day is not over. The next visit, or the next booster, clears both.
       if (isActiveToday(marked.act_boost_date, timeFor(other))) return;
-      update(runnerPath(other), unmarked);
+      update<Runner>(runnerPath(other), unmarked);
     }
-    update(runnerPath(email), cleared);
+    update<Runner>(runnerPath(email), cleared);
   });
 }

@@ -39,7 +39,7 @@ export async function joinRace(user: UserRow, now = new Date()): Promise<void> {
     const known = await read<Runner>(runnerPath(email));
     const day = await read<RunningDay>(dayPath(email, today));
     const newcomer: Partial<Runner> = { distance: 0, first_date: today, first_status: true };
-    set(runnerPath(email), {
+    set<Runner>(runnerPath(email), {
       ...(known ?? newcomer),
       email,
       company,
@@ -48,7 +48,7 @@ export async function joinRace(user: UserRow, now = new Date()): Promise<void> {
       pickup_booster_date: addDays(mondayOf(now), 7),
       pickup_booster_status: true,
     });
-    if (!day) set(dayPath(email, today), { ...newDay(user, today), update_date: deviceTime(now) });
+    if (!day) set<RunningDay>(dayPath(email, today), { ...newDay(user, today), update_date: deviceTime(now) });
     return firstDayToRead(known, today);
   });
   requestStandings(email, company, [today]);

@@ -50,11 +50,11 @@ export async function saveMeasuredDays(
       const runner = await transaction.read<Runner>(runnerPath(email));
       if (runner) runners.push(runner);
     }
-    for (const day of days) transaction.set(dayPath(day.email, day.date), { ...day, update_date });
+    for (const day of days) transaction.set<RunningDay>(dayPath(day.email, day.date), { ...day, update_date });
     for (const { email } of runners) {
       const day = present.find((one) => one.email === email);
       const { booster_distance = 0, act_boost_distance = 0 } = day ?? {};
-      transaction.update(runnerPath(email), { booster_distance, act_boost_distance, update_date });
+      transaction.update<Runner>(runnerPath(email), { booster_distance, act_boost_distance, update_date });
     }
     return days;
   });

@@ -6,6 +6,7 @@ import { inBackground } from '#/shared/inBackground';
 import { updateDocument } from '#/shared/records/firestore';
 import { FIRST_AVATAR } from '#/shared/running/boosters';
 import { extraPath, type Runner } from '#/shared/running/records';
+import type { Extra } from '#/shared/running/stock';
 import { useToday } from '#/shared/time/clock';
 import { currentUser, useUser } from '#/shared/user';
 import { useExtra } from '../race/avatars';
@@ -22,7 +23,7 @@ function acknowledge(runner: Runner, card: Card): void {
   updateRunner(runner, card === 'pickUp' ? { pickup_booster_status: false } : { reset: false });
   if (card !== 'extra') return;
   const path = extraPath({ ...runner, house: currentUser()?.house_id ?? '' }, FIRST_AVATAR);
-  inBackground(updateDocument(path, { status: 'hide' }), 'Failed to store that the card was read');
+  inBackground(updateDocument<Extra>(path, { status: 'hide' }), 'Failed to store that the card was read');
 }
 
 /** Returns the card to show now, and a function that closes it. */

@@ -1,5 +1,5 @@
 import { newDocumentId, runTransaction } from '#/shared/records/firestore';
-import { eventsPath, logPath, type Runner, runnerPath } from '#/shared/running/records';
+import { eventsPath, logPath, type Runner, type RunnerEvent, runnerPath } from '#/shared/running/records';
 import { type NumberedStage, nextStage, passedStage, stageNews, stagesAt } from '#/shared/running/stages';
 import { deviceTime } from '#/shared/time';
 
@@ -24,10 +24,10 @@ export async function savePassedStage(stages: readonly NumberedStage[], email: s
     const all = runner && stagesOf(stages, runner);
     const next = all && passedStage(all, runner.stages_key);
     if (!next) return;
-    update(runnerPath(email), { stages_key: next.stages_key });
+    update<Runner>(runnerPath(email), { stages_key: next.stages_key });
     if (!next.passed) return;
     const news = stageNews(next.passed, nextStage(all), runner, deviceTime());
-    set(`${eventsPath(email)}/${event}`, news.event);
+    set<RunnerEvent>(`${eventsPath(email)}/${event}`, news.event);
     set(`${logPath(email)}/${log}`, news.log);
   });
 }

@@ -33,6 +33,6 @@ test('every runner of a batch gets one request with the days that were written, 
 test('a day’s standings are requested by its date, even if the e-mail address contains hyphens', async () => {
   const doc = 'a-b@x-y.com-2020-01-05';
   await store.dispatch(updateRunningTrackDay({ doc, data: { email: 'a-b@x-y.com', company: 'x' }, type: 'set' }));
-  await store.dispatch(updateRunningTrackDay({ doc, data: { boost: 1 } }));
+  await store.dispatch(updateRunningTrackDay({ doc, data: { distance: 1 } }));
   expect(requests()).toEqual([{ email: 'a-b@x-y.com', company: 'x', dates: ['2020-01-05'] }]);
 });

@@ -168,9 +168,9 @@ export const setDocuments = (documents: Documents): Promise<void> => writeBatch(
 const BATCH_SIZE = 500;
 
 /** Writes any number of documents of one collection, by id, in batches. Returns the ids that were written. */
-export async function writeDocuments(
+export async function writeDocuments<T = Stored>(
   collection: string,
-  values: Readonly<Record<string, Stored>>,
+  values: Readonly<Record<string, Changes<NoInfer<T>>>>,
   mode: 'set' | 'update',
 ): Promise<string[]> {
   const { firestore, sdk, at, waitForWrite } = await loadDocuments();

@@ -15,11 +15,12 @@ import {
   type RunningDay,
   runnerPath,
   type Stage,
+  type Stock,
   stagesPath,
   stockPath,
 } from './records';
 import type { Entrant, Refusal } from './refusal';
-import { boostersLeft } from './stock';
+import { boostersLeft, type Extra } from './stock';
 import { requestStandings } from './writes';
 
 interface Use {
@@ -56,7 +57,7 @@ export async function sendBoost({ email, avatar, target }: Use): Promise<Refusal
       entrant(email),
       entrant(target),
       read<Stage>(`${stagesPath}/${avatar}`),
-      read<{ booster_qty: number }>(stockPath(email, avatar)),
+      read<Stock>(stockPath(email, avatar)),
     ]);
     // If the security rules deny reading the log entry, the user's record shows whether the booster was used.
     const isSent = sent === undefined ? user?.runner.boost_date === now && user.runner.boost_key === avatar : sent;
@@ -65,7 +66,7 @@ export async function sendBoost({ email, avatar, target }: Use): Promise<Refusal
     if (!user || !stage) return 'none left';
     const hitLast = user.runner.boost_act_email;
     const [extra, marker, last] = await Promise.all([
-      read<{ qty: number; status: 'show' }>(extraPath({ ...user.runner, house }, avatar)),
+      read<Extra>(extraPath({ ...user.runner, house }, avatar)),
       entrant(user.day?.act_email, user.day?.date),
       hitLast ? read<Runner>(runnerPath(hitLast)) : null,
     ]);
