@@ -19,7 +19,7 @@ export interface Summary {
 export function conversationLog(threads: readonly Thread[], today = deviceDay()): string {
   const since = `${addDays(today, -DAYS)} 00:00:00`;
   return threads
-    .filter((thread) => kindOf(thread) === 'question' && thread.updatedate >= since)
+    .filter((thread) => kindOf(thread) === 'question' && (thread.updatedate ?? '') >= since)
     .map((thread) => {
       const { answers, user_create } = thread;
       const said = answers.map(

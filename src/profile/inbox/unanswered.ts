@@ -17,7 +17,7 @@ const RECENT_DAYS = 30;
 export function unansweredCounts(waiting: readonly Thread[], today = deviceDay()): Record<string, number> {
   const since = addDays(today, -RECENT_DAYS);
   const counts: Record<string, number> = {};
-  for (const { send_anonymous, reviewgem, user_create, updatedate } of waiting) {
+  for (const { send_anonymous, reviewgem, user_create, updatedate = '' } of waiting) {
     if (!send_anonymous && !reviewgem && updatedate >= since) counts[user_create] = (counts[user_create] ?? 0) + 1;
   }
   return counts;

@@ -33,6 +33,12 @@ export interface Thread extends Stored {
   user: string;
   user_create: string;
   answers: readonly Entry[];
+  type?: 'N' | 'Y';
+  replied?: boolean;
+  updatedate?: string;
+  replyinsights?: ReplyInsights;
+  /** The prompt that has led to `replyinsights`. */
+  prompt?: string;
 }
 
 /** The model's score of a manager's reply. */

@@ -60,7 +60,7 @@ export const readAchievements = cachedFor(ALWAYS_STALE, async (email: string): P
 
 /** Marks the congratulations on these badges as seen. Resolves to those that the server has updated. */
 export const markSeen = (email: string, badges: readonly string[]): Promise<string[]> =>
-  writeDocuments(
+  writeDocuments<Progress>(
     achievementsPath(email, 'achievements'),
     Object.fromEntries(badges.map((badge) => [badge, { show: true }])),
     'update',
