@@ -63,12 +63,12 @@ export abstract class TrackScene extends Scene<object, State> {
     return (
       <EnglishOrThai>
         <View style={styles.scene}>
+          <Header scrolled={scrolled} onClose={this.leave} />
           <ScrollView keyboardShouldPersistTaps="handled" onScroll={this.onScroll} scrollEventThrottle={16}>
             <Sky />
             {this.renderTrack(panel)}
           </ScrollView>
           <StatusBarScrim color={this.skyColour} />
-          <Header scrolled={scrolled} onClose={this.leave} />
           <NoConnectionBar />
           {Object.entries(overlays).map(([name, Overlay]) => (
             <Overlay key={name} {...panel} />

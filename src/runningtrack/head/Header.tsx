@@ -47,6 +47,8 @@ export function Header({ scrolled, onClose }: Props) {
 const styles = StyleSheet.create({
   row: {
     position: 'absolute',
+    // Rendered before the track that it covers, so that Tab and screen readers reach it first.
+    zIndex: 1,
     left: 16,
     right: 14,
     height: 32,

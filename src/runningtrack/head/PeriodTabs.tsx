@@ -38,7 +38,15 @@ export function PeriodTabs({ period, onChange }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { position: 'absolute', left: 0, right: 0, flexDirection: 'row', justifyContent: 'center', gap: 16 },
+  row: {
+    position: 'absolute',
+    zIndex: 1,
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: 16,
+  },
   tab: { width: 80, height: 24, borderRadius: 12, alignItems: 'center', justifyContent: 'center', ...skyPill },
   shown: { backgroundColor: 'rgba(0, 0, 0, 0.64)' },
 });

@@ -41,7 +41,7 @@ const down = { ...slide, animationName: { from: offScreen, to: onScreen } };
 const up = { ...slide, animationName: { from: onScreen, to: offScreen } };
 
 const styles = StyleSheet.create({
-  notice: { position: 'absolute', left: 4, right: 4 },
+  notice: { position: 'absolute', zIndex: 1, left: 4, right: 4 },
   card: {
     flexDirection: 'row',
     gap: 12,
