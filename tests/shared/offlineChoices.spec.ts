@@ -149,7 +149,7 @@ test('a comment that was deleted without a connection stays deleted after a rest
   await press(page, 'Send');
   await expect.poll(() => documentsOf(`townhall/${id}/comments`, { value: 'Too harsh' })).toHaveLength(1);
   const reconnect = await blockFirestore(page);
-  const menu = page.getByLabel('Comment options');
+  const menu = page.getByRole('dialog', { name: 'Comment options' });
   await longPressAndChoose(page.getByText('Too harsh'), menu.getByText('Delete', { exact: true }));
   await expect(page.getByText('Too harsh')).toHaveCount(0);
   await page.goto('about:blank');
