@@ -39,6 +39,7 @@ const Tickable = ({ invitee, ticked, onPress }: { invitee: Invitee; ticked: bool
 
 interface Props {
   invitees: readonly Invitee[];
+  searchText: string;
   /** Shows the headings, also above empty lists. */
   headed: boolean;
   ticked: (invitee: Invitee) => boolean;
@@ -46,9 +47,10 @@ interface Props {
 }
 
 /** List of teams and users with checkboxes. */
-export const InviteeList = ({ invitees, headed, ticked, onPress }: Props) => (
+export const InviteeList = ({ invitees, searchText, headed, ticked, onPress }: Props) => (
   <List
     rows={headed ? rowsOf(invitees) : []}
+    searchText={headed ? searchText : ''}
     keyOf={(row) => ('heading' in row ? row.heading : row.key)}
     getItemType={(row) => ('heading' in row ? 'heading' : 'row')}
     renderRow={(row) =>
