@@ -1,4 +1,4 @@
-import { Picture } from '#/shared/common/Picture';
+import { CoinPicture } from '#/shared/common/CoinPicture';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 
@@ -6,7 +6,7 @@ import { palette } from '#/shared/style/palette';
 export const Coins = ({ count = 0 }: { count: number | undefined }) =>
   count > 0 && (
     <>
-      <Picture source={require('#/images/icon_menu_item/ic_coin.png')} width={14} height={14} />
+      <CoinPicture size={14} />
       <Text size={12} color={palette.slate}>
         x {count}
       </Text>

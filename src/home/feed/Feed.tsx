@@ -101,7 +101,10 @@ export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Pro
           </Suspense>
         </FadeInGroupItem>
       )}
-      <VisuallyHiddenText role="heading">{say('Activity', 'กิจกรรม')}</VisuallyHiddenText>
+      {/* Phones read by position. Without its own view, the text would be at the header's top. */}
+      <View>
+        <VisuallyHiddenText role="heading">{say('Activity', 'กิจกรรม')}</VisuallyHiddenText>
+      </View>
     </SceneIsFocused.Provider>
   );
   if (waits && !shown) {

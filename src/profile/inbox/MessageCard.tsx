@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { store } from '#/app/store';
 import { copyMessage, setMessageOption } from '#/shared/actions';
 import { Avatar } from '#/shared/common/Avatar';
+import { CoinPicture } from '#/shared/common/CoinPicture';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
@@ -91,7 +92,7 @@ export function MessageCard({ thread: listed }: { thread: Thread }) {
           <Text font="bold" size={13} color={palette.ink}>
             You’ve been gifted +{thread.coin ?? 0}
           </Text>
-          <Picture source={require('#/images/icon_menu_item/ic_coin.png')} width={16} height={16} />
+          <CoinPicture size={16} />
         </View>
       )}
       <ReplyBar thread={thread} />

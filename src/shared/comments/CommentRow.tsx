@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
 import { AutoSizeImage } from '#/shared/common/AutoSizeImage';
+import { CoinPicture } from '#/shared/common/CoinPicture';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
@@ -74,7 +75,7 @@ function ReplyLine({ comment, parentId }: CommentItem) {
           <Text size={11} color={palette.slate}>
             {' • '}
           </Text>
-          <Picture source={require('#/images/icon_menu_item/ic_coin.png')} width={14} height={14} />
+          <CoinPicture size={14} />
           <Text size={11} color={palette.slate}>
             {` × ${giftcoin}`}
           </Text>

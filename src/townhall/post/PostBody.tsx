@@ -37,7 +37,7 @@ export function PostBody({ post, translation, onGifted }: Props) {
   return (
     <Pressable
       accessible={false}
-      focusable={false}
+      tabIndex={-1}
       {...(!onlyTitleLongPresses && longPress && { ...longPress, ...contextMenuProps(longPress.onLongPress) })}
       style={styles.post}
     >
