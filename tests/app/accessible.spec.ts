@@ -20,7 +20,7 @@ const isFault = ({ html, any: [check] }: NodeResult): boolean => {
   if (fgColor === '#0097a7') return false;
   // Axe sees the background below the sky, which scrolls behind this title.
   if (html.endsWith('>Running Track</h1>')) return false;
-  return contrastRatio < 4;
+  return contrastRatio < 4.5;
 };
 
 const findings = async (page: Page, wanted: SceneKey): Promise<string[]> => {

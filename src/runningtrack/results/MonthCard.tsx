@@ -4,7 +4,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { useSay, type Wording } from '#/shared/language';
 import { numberOr } from '#/shared/records/numberOr';
-import { palette } from '#/shared/style/palette';
+import { darker, palette } from '#/shared/style/palette';
 import { PanelCard } from '../PanelCard';
 
 /** Result of a house in a month. */
@@ -73,7 +73,7 @@ export const Experience = ({ xp }: { xp: number | undefined }) => (
       width={16}
       height={16}
     />
-    <Text font="bold" size={12} color={xp === undefined ? palette.slate : palette.ink}>
+    <Text font="bold" size={12} color={xp === undefined ? darker(palette.slate, 0.1) : palette.ink}>
       +{xp ?? 0} XP
     </Text>
   </View>
