@@ -35,7 +35,7 @@ test('steps and sleep appear once access to the health data is allowed', async (
   await page.clock.install({ time: friday });
   await cloudClock({ now: friday.toISOString() });
   await signedIn(page, { scene: 'spark' });
-  await press(page, 'TUE');
+  await press(page, /^TUE/);
   await expect(page.getByText(/^TUESDAY, /)).toBeVisible();
   await page.getByRole('button', { name: 'Connect Google Fit' }).first().click();
   await press(page, 'ALLOW ACCESS');
