@@ -24,7 +24,7 @@ export function Header({ scrolled, onClose }: Props) {
           source={
             scrolled
               ? require('#/images/running_track/round_close_onscroll.png')
-              : require('#/images/village/round-close.png')
+              : require('#/images/ic_expand_close.png')
           }
           width={32}
           height={32}
