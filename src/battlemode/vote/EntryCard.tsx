@@ -7,6 +7,8 @@ import { Spinner } from '#/shared/common/Spinner';
 import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
 import { Caption } from '../parts/Creator';
+import { picturesOf } from '../parts/pictures';
+import { xpBadge } from '../parts/Xp';
 import type { GivenVote } from './useVoting';
 import { VoteResult } from './VoteResult';
 
@@ -21,6 +23,10 @@ interface Props {
 /** The entry to judge, on top of the next ones. Its creator is hidden until the user has voted. */
 export function EntryCard({ side, entry, following, given, onHold }: Props) {
   const [loaded, setLoaded] = useState<string>();
+  /** Pictures that show after the vote. */
+  const ahead = [entry && picturesOf(entry.house).banner, entry && xpBadge, following?.images].filter(
+    (source) => source !== undefined,
+  );
   return (
     <View style={{ width: side, alignSelf: 'center' }}>
       <View style={[styles.card, { width: side, height: side }]}>
@@ -50,7 +56,9 @@ export function EntryCard({ side, entry, following, given, onHold }: Props) {
       </View>
       <View style={[styles.below, { marginHorizontal: 12 }]} />
       <View style={[styles.below, { marginHorizontal: 24, opacity: 0.15 }]} />
-      {following && <Picture source={following.images} width={1} height={1} style={styles.ahead} />}
+      {ahead.map((source) => (
+        <Picture key={source} source={source} width={1} height={1} style={styles.ahead} />
+      ))}
     </View>
   );
 }

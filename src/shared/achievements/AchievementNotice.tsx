@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
+import { preloadPictures } from '#/shared/common/preloadPictures';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
@@ -45,13 +46,17 @@ interface Props {
   type: number;
 }
 
+const pictureOf = (type: number) => notices[type]?.picture ?? xp;
+
+export const preloadNotice = (type: number) => preloadPictures(pictureOf(type));
+
 /** Content of an achievement's toast: its title and what it has earned. */
 export function AchievementNotice({ type }: Props) {
   const say = useSay();
   const notice = notices[type];
   return (
     <View style={styles.card}>
-      <Picture source={notice?.picture ?? xp} width={52} height={52} />
+      <Picture source={pictureOf(type)} width={52} height={52} />
       {notice && (
         <View style={styles.texts}>
           <TextLanguage.Provider value="en">

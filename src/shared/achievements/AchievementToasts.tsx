@@ -11,7 +11,7 @@ import { useSafeAreaTop } from '#/shared/scene/safeArea';
 import { palette } from '#/shared/style/palette';
 import { currentUser, useUser } from '#/shared/user';
 import { acknowledge } from '#/shared/user/acknowledge';
-import { AchievementNotice } from './AchievementNotice';
+import { AchievementNotice, preloadNotice } from './AchievementNotice';
 
 /** Achievements in the order in which they show. `card` is the `type` of `AchievementNotice`. */
 const achievements = [
@@ -44,6 +44,7 @@ function AchievementToast({ achievement, turn: { start, stay }, isFirst }: Toast
   const [isVisible, setIsVisible] = useState(false);
   const after = useTimers();
   const top = useSafeAreaTop();
+  useEffect(() => void preloadNotice(achievement.card), [achievement]);
   useEffect(
     () =>
       after(start, () => {
