@@ -78,6 +78,7 @@ export const loginUser =
 async function openSignOnPage(email: string, { company, entity }: SignOn, isWaiting: () => boolean): Promise<void> {
   await signDeviceIn(isWaiting);
   const request = await requestSignOn(email, company);
+  if (!isWaiting()) return;
   await deviceKeys.save('signOn', request);
   const query = `id=${request}&linkingUri=${returnLink(request)}&type=saml-authenticate`;
   await appLinks.leaveFor(`${services.signOn}/${entity}?${query}`);
