@@ -16,6 +16,8 @@ export async function signInToCloud(): Promise<void> {
   await signingIn;
 }
 
+export const hasCloudAccount = async (): Promise<boolean> => (await sdk()).auth.currentUser !== null;
+
 export async function signOutOfCloud(): Promise<void> {
   const { auth } = await sdk();
   await auth.signOut();
