@@ -37,9 +37,10 @@ test('if the manager has just left, the next one above decides', async () => {
 });
 
 test.each([
-  ['the new manager decides', 'helena.marsh@demo.test', 'N'],
-  ['without a manager it is approved', null, 'Y'],
-])('an open request when the manager changes: %s', async (_, boss, status) => {
+  ['the new manager decides', 'helena.marsh@demo.test', 'helena.marsh@demo.test', 'N'],
+  ['without a manager it is approved', null, 'manager@demo.test', 'Y'],
+  ['the previous one decides as long as the new one has no record', 'iris.bell@demo.test', 'manager@demo.test', 'N'],
+])('an open request when the manager changes: %s', async (_, boss, approver, status) => {
   const { cloud, settled } = await TestCompany.open();
   const request = { user: 'employee@demo.test', company: 'demo', reward: 'r1', type: 'coin', qty: 50 };
   cloud.setDocument('redeem_rewards/k1', { ...request, status: 'N', approval_reward: 'Y' });
@@ -47,9 +48,23 @@ test.each([
   cloud.set(`${employee}/boss`, boss);
   await settled();
   const entries = cloud.findDocuments('here_point_users', { redeem_id: 'k1' }).map(({ data }) => data);
-  const readers = new Set(['employee@demo.test', boss ?? 'manager@demo.test']);
+  const readers = new Set(['employee@demo.test', approver]);
   expect(new Set(entries.map(({ email }) => email))).toEqual(readers);
   expect([cloud.readDocument('redeem_rewards/k1')?.status, ...entries.map((one) => one.status_approve)]).toEqual(
     Array(3).fill(status),
   );
+});
+
+test('an open request follows a user whose record an import removes, and writes again with another manager', async () => {
+  const { cloud, settled } = await TestCompany.open();
+  const request = { user: 'employee@demo.test', company: 'demo', reward: 'r1', type: 'coin', qty: 50 };
+  cloud.setDocument('redeem_rewards/k1', { ...request, status: 'N', approval_reward: 'Y' });
+  await settled();
+  const user = cloud.get(employee);
+  cloud.remove(employee);
+  await settled();
+  cloud.set(employee, { ...user, boss: 'helena.marsh@demo.test' });
+  await settled();
+  const readers = cloud.findDocuments('here_point_users', { redeem_id: 'k1' }).map(({ data }) => data.email);
+  expect(new Set(readers)).toEqual(new Set(['employee@demo.test', 'helena.marsh@demo.test']));
 });
