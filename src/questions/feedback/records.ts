@@ -22,7 +22,7 @@ interface View {
 }
 
 export const recordQuestionView = (view: View) =>
-  setDocument(`weeky_insight_feedback_userview/${view.email}-${view.quest_id}-${view.date}`, view);
+  setDocument<View>(`weeky_insight_feedback_userview/${view.email}-${view.quest_id}-${view.date}`, view);
 
 const asPerson = (record: Stored | null) => record as Person | null;
 export const readPerson = async (email: string) => asPerson(await readUser(email));

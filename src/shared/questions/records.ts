@@ -39,7 +39,18 @@ export async function readTextQuestions(email: string, since: string): Promise<S
   return found.map(({ data }) => data);
 }
 
-export const updateQuestion = (key: string, fields: Stored): Promise<void> => updateDocument(pathOf(key), fields);
+/** What can change in a question besides its answer. */
+interface QuestionChanges {
+  /** Whether the user has opened it. */
+  read?: boolean;
+  /** The day on which it is asked, "2026-03-04". */
+  date?: string;
+  analysis?: readonly string[];
+  highlights?: readonly string[];
+}
+
+export const updateQuestion = (key: string, fields: QuestionChanges): Promise<void> =>
+  updateDocument<QuestionChanges>(pathOf(key), fields);
 
 /**
  * Writes of questions that this device has created. Until a write has ended, the server does not have the question and
