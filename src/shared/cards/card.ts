@@ -19,6 +19,8 @@ export interface Card extends Stored {
   type: string;
   /** Missing until the first reaction. */
   congratulations?: Reaction[];
+  /** "N" until the receiver of an award has seen it. */
+  status?: string;
 }
 
 /** Adds the type to older reactions, which have none: they are congratulations. */
