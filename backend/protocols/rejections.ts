@@ -14,6 +14,10 @@ export function reportRejection(message: string): void {
 export const rejectionsSince = (moment: number): string[] =>
   [...rejected].filter(([, last]) => last >= moment).map(([message]) => message);
 
-/** The error for a request that security rules deny: `denialMessage('firestore.rules', 'list', '/posts/*')`. */
+/** The error for a request that security rules deny: `denialMessage('database.rules.json', 'read', '/users')`. */
 export const denialMessage = (file: string, operation: string, path: string): string =>
   `${file} denies "${operation}" at ${path}. If the app needs it, add or change a rule.`;
+
+/** The same for Firestore, with `*` for the ids of documents: one message for each collection is enough. */
+export const documentDenial = (operation: string, path: string): string =>
+  denialMessage('firestore.rules', operation, path.replaceAll(/(\/[^/]+)\/[^/]+/g, '$1/*'));
