@@ -48,6 +48,22 @@ test('a new introduction is visible to colleagues, even if the page is closed ri
   await expect(other.getByText('🎨🚲🍜')).toBeVisible();
 });
 
+test('a search result doesn’t show the previous one’s face until its own has loaded', async ({ page }) => {
+  await signedIn(page, { scene: 'searchprofile' });
+  const face = page.locator('img[src*="person-"]').filter({ visible: true });
+  const find = async (name: string) => {
+    await page.getByRole('textbox').fill(name);
+    await expect(page.getByText(name)).toBeVisible();
+    await expect(face).toHaveCount(1);
+  };
+  await find('Oliver Stanhope');
+  await expect(face).not.toHaveJSProperty('naturalWidth', 0);
+  const oliver = await face.screenshot();
+  await page.route(/person-/, () => {});
+  await find('Somchai Rattanakul');
+  expect((await face.screenshot()).equals(oliver)).toBe(false);
+});
+
 test('a leaderboard shows no rank before the users have loaded, and an error if that fails', async ({ page }) => {
   let fail = () => {};
   const wait = new Promise<void>((resolve) => (fail = resolve));

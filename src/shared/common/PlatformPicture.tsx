@@ -3,6 +3,7 @@ import { type SyntheticEvent, useId } from 'react';
 import { type StyleProp, StyleSheet, View } from 'react-native';
 import { isOnline, whenOnline } from '#/shared/device/connection';
 import type { PictureSource } from './pictureSource';
+import { recyclingKey } from './recyclingKey';
 
 /** See `Picture`. */
 export interface PlatformPictureProps {
@@ -51,6 +52,7 @@ export function PlatformPicture({ source, fit, tint, label = '', steady, fade, o
       {tint && <TintFilter id={filter} color={tint} />}
       {url && (
         <img
+          key={recyclingKey(source)}
           src={String(url)}
           alt={label}
           decoding={steady ? 'sync' : 'auto'}
