@@ -100,6 +100,19 @@ test('an edit keeps what another device has changed since the form was opened, a
   expect(saved.options.some((one, index) => isRemovable('poll', one, index))).toBe(false);
 });
 
+test('an item that two devices have added is there once, and a changed reminder replaces the other one whole', () => {
+  const before: Post = { ...stored, type: 'checklist', options: ['Pack'], id: 'p' };
+  const opened = draftOf(before);
+  const options = opened.options.map((one) => ({ ...one, text: one.text || 'Unpack' }));
+  const friday = { reminder: true, reminder_day: 'Friday', reminder_time: '4:00 PM' };
+  const now = draftOf({ ...before, options: ['Pack', 'Unpack'], ...friday });
+  const saved = withEdits(now, opened, { ...opened, options });
+  expect(saved).toMatchObject(friday);
+  expect(saved.options.map(({ text }) => text)).toEqual(['Pack', 'Unpack']);
+  // The form showed Monday, the default, when the user switched the reminder on.
+  expect(withEdits(now, opened, { ...opened, reminder: true })).toMatchObject({ reminder_day: 'Monday' });
+});
+
 test('a stored item can be neither emptied nor removed, because ticks refer to items by index', () => {
   const { options, ...rest } = draftOf({ ...stored, type: 'checklist', id: 'p' });
   const emptied = options.map((one, index) => (index === 2 ? { ...one, text: '' } : one));
