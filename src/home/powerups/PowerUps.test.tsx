@@ -128,7 +128,7 @@ test('closing the sheet during the long press costs nothing', async () => {
   await show();
   await openSheet();
   fireEvent.press(screen.getByText('RECHARGE'));
-  fireEvent(screen.getAllByLabelText('Recharge your Power-up')[0]!, 'requestClose');
+  fireEvent(screen.getByLabelText('Recharge your Power-up'), 'requestClose');
   act(() => hold());
   await advanceTimers(2000);
   expect(request).not.toHaveBeenCalled();

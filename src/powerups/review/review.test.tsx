@@ -92,8 +92,6 @@ async function rateBoth(): Promise<void> {
   await press('NEXT', 1500);
 }
 
-const closeReview = () => fireEvent(screen.getAllByLabelText('Anna')[0]!, 'requestClose');
-
 test('the response to a check is ignored after another person was opened', async () => {
   let answer = (_: unknown) => {};
   jest.mocked(OpenAIGemGoals).mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
@@ -102,7 +100,7 @@ test('the response to a check is ignored after another person was opened', async
   await press('Met Goals');
   write(example);
   await press('NEXT');
-  closeReview();
+  fireEvent(screen.getByLabelText('Anna'), 'requestClose');
   await pass(400);
   await press('Ben');
   answer([{ case: 4 }]);
@@ -125,7 +123,7 @@ test('a highlight uses thanks and the best feedback, is retried after a failed r
   await press('Anna', 3000);
   expect(write).toHaveBeenCalledWith(expect.stringMatching(/"Quick help"[^]*Her calm/));
   expect(write).not.toHaveBeenCalledWith(expect.stringContaining('She missed deadlines'));
-  closeReview();
+  fireEvent(screen.getByLabelText('Anna'), 'requestClose');
   await pass(9000);
   await press('Anna');
   expect(screen.getByText('Anna helps quickly.')).toBeOnTheScreen();

@@ -13,6 +13,9 @@ export const takeFocus: typeof web = (part) => {
 
 export const moveFocus = takeFocus;
 
+/** Not needed on phones: `OverlayHost` moves the focus. */
+export const makeFocusable: typeof web = () => {};
+
 /** Not needed on phones: their screen readers continue next to a removed element by themselves. */
 export const passFocus: typeof webPass = () => {};
 export const useReturnFocus: typeof webReturn = () => useRef(null);

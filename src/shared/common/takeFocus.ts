@@ -16,6 +16,15 @@ export function moveFocus(part: unknown): void {
   if (opened && !opened.contains(document.activeElement)) opened.focus({ preventScroll: true });
 }
 
+/** Lets an element have the focus until it loses it. Permanently, it would be a stop for Shift+Tab in a dialog. */
+export function makeFocusable(part: unknown): void {
+  const element = part as HTMLElement | null;
+  if (!element) return;
+  element.tabIndex = -1;
+  element.style.outline = 'none';
+  element.addEventListener('blur', () => element.removeAttribute('tabindex'), { once: true });
+}
+
 /**
  * Moves the focus on before the focused control is removed or disabled. Does nothing after a tap, because focusing a
  * field would open the phone's keyboard.
