@@ -89,7 +89,8 @@ export function useSavePost(kind: PostKind, given: Post | undefined, onDone: () 
         const saved = await saveEdits(post, opened.current, edited, user);
         if (!saved) return isGone;
         // If the upload fails, the user goes on with the stored content: its new options can't be removed any more.
-        change(({ files }) => ({ ...saved, files }));
+        // A closed form has deleted its draft, which `change` would store again.
+        if (form.isOpen()) change(({ files }) => ({ ...saved, files }));
         opened.current = saved;
         edited = saved;
       }
