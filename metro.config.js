@@ -5,7 +5,7 @@ const { missingSettings } = require('./scripts/tools/missingSettings');
 // features.
 process.env.EXPO_PUBLIC_USE_RN_FETCH ??= '1';
 
-// Adds debug ids to bundle and source map, so that Sentry can resolve the stack traces of phones.
+// Adds debug ids to scripts and source maps, so that Sentry can resolve stack traces.
 const create = process.env.SENTRY_ORG
   ? require('@sentry/react-native/metro').getSentryExpoConfig
   : require('expo/metro-config').getDefaultConfig;
