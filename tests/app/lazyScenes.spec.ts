@@ -7,7 +7,8 @@ test('a scene whose code fails to load offline says so, and opens once the conne
 }) => {
   let asked = 0;
   await page.route(/UserGuide/, async (route) => {
-    if (++asked > 1) return route.continue();
+    // After a failure the app also fetches the file past the browser's cache.
+    if (route.request().resourceType() !== 'script' || ++asked > 1) return route.continue();
     await context.setOffline(true);
     return route.abort();
   });
