@@ -1,8 +1,9 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { type Confirmation, ConfirmBar } from '#/shared/common/ConfirmBar';
 import { rewardTexts } from '#/shared/common/rewards/CardParts';
 import { Sheet, type SheetControls } from '#/shared/common/Sheet';
+import { sounds } from '#/shared/device/sounds';
 import { useTimers } from '#/shared/scene/hooks';
 import { useUser } from '#/shared/user';
 import type { Offer } from '../records';
@@ -25,6 +26,8 @@ export function RewardSheet({ reward, action, onClose, onTap, children }: Props)
   const sheet = useRef<SheetControls>(null);
   const [leaving, setLeaving] = useState(false);
   const after = useTimers();
+  // Not when the store opens: on a slow connection these large files would delay the pictures of the rewards.
+  useEffect(() => sounds.preload('spend_coins', 'spend_gem'), []);
   const { title } = rewardTexts(reward, useUser() ?? {});
   const confirm = () => {
     action.onConfirm();

@@ -3,7 +3,6 @@ import { closeOlder, type SceneProps } from '#/app/router';
 import { store } from '#/app/store';
 import { refreshReward, setScrollHeader } from '#/shared/actions';
 import type { PagerControls } from '#/shared/common/Pager';
-import { sounds } from '#/shared/device/sounds';
 import { onBackButtonClick } from '#/shared/profileHeader/onBackButtonClick';
 import { Scene } from '#/shared/scene/Scene';
 import { AllRewards } from '../catalogue/AllRewards';
@@ -30,7 +29,6 @@ export class MyRewardsScreen extends Scene<SceneProps<'myrewards2'>, State> {
     const { notification, redeem_id2 } = this.props;
     closeOlder('myrewards2', 'myrewards2replace');
     store.dispatch(setScrollHeader(1));
-    sounds.preload('spend_coins', 'spend_gem');
     if (notification || redeem_id2) this.after(TURN, () => this.tabs.current?.goToPage(REDEEMED));
   }
 
