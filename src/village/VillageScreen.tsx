@@ -87,7 +87,7 @@ function Village({ records, map, isUnderClouds, onLeave }: Props) {
         <Picture source={require('#/images/village/round-close.png')} width={28} height={28} />
       </CloseTouch>
       {join && (
-        <Touch label={say('Find your house', 'หาบ้านของคุณ')} onPress={join} style={styles.join}>
+        <Touch label={say('Join a house', 'เข้าร่วมบ้าน')} onPress={join} style={styles.join}>
           <Picture source={require('#/images/village/btn-joinhouse.png')} width={160} height={48} />
         </Touch>
       )}

@@ -18,7 +18,7 @@ test('a new user gets a house by nine answers, and what they earn for it is show
 }) => {
   await page.clock.install();
   await firstVisit(page, { as: newcomer });
-  await press(page, 'Find your house');
+  await press(page, 'Join a house');
   await showsScene(page, 'housesstep');
   await press(page, 'NEXT');
   await showsScene(page, 'houseselection');

@@ -60,7 +60,7 @@ test('the placement questions do not open if the company has its own houses', as
   await setDocument(`houses/${id}`, { ...leonos, about_en: 'The house of everybody in Bangkok' });
   await firstVisit(page, { as: 'newcomer@demo.test' });
   await expect(page.getByText(/^Lv\./).first()).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Find your house' })).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Join a house' })).toBeHidden();
   await press(page, /^Battle Stadium/);
   await expect(page.getByRole('button', { name: 'HIDE' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'JOIN A HOUSE' })).toBeHidden();
