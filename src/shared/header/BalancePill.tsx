@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
+import { useAmountInWords } from '#/shared/common/currencies';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
-import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { openMyRewards } from './openers';
 
@@ -29,7 +29,7 @@ interface Props {
 
 /** A user's balances in words, for screen readers. */
 export const useBalances = (coin: number, gem: number): string =>
-  useSay()(`${coin} coins, ${gem} gems`, `${coin} เหรียญ ${gem} เพชร`);
+  `${useAmountInWords('coin', coin)}, ${useAmountInWords('gem', gem)}`;
 
 /** The user's balances. A tap opens the rewards. */
 export const BalancePill = ({ coin, gem }: Props) => (

@@ -33,7 +33,7 @@ export function Highlights({ shown, gain, feedback_count }: Props) {
       <Place icon={require('#/images/spark/ic_coins.png')} shown={shown.includes('coins')}>
         {say('You’ve collected ', 'คุณได้สะสม ')}
         <Text font="bold">
-          +{coins} {say('coins', 'เหรียญ')}
+          +{coins} {say(coins === 1 ? 'coin' : 'coins', 'เหรียญ')}
         </Text>
         {say(' from daily questions', ' จากคำถามประจำวัน')}
       </Place>
@@ -45,7 +45,7 @@ export function Highlights({ shown, gain, feedback_count }: Props) {
       <Place icon={require('#/images/spark/ic_feedback.png')} shown={shown.includes('feedback')}>
         {say('You’ve contributed feedback ', 'คุณได้มอบฟีดแบ็กแล้ว ')}
         <Text font="bold">
-          {feedback_count} {say('times!', 'ครั้ง')}
+          {feedback_count} {say(feedback_count === 1 ? 'time!' : 'times!', 'ครั้ง')}
         </Text>
       </Place>
     </Box>
