@@ -75,7 +75,7 @@ export function NudgeCard({ nudge, isFront, onPress }: Props) {
 const styles = StyleSheet.create({
   card: {
     flexGrow: 1,
-    padding: 12,
+    padding: 16,
     paddingTop: 24,
     borderRadius: 12,
     backgroundColor: palette.white,
