@@ -1,4 +1,4 @@
-import { frameOf, viewOf, viewportOf, zoomView } from './viewport';
+import { frameOf, revealIn, viewOf, viewportOf, zoomView } from './viewport';
 
 const map = { width: 2600, height: 2000 };
 const frame = (width: number, height: number) => frameOf(map, { width, height }, 0.4, 0.8);
@@ -23,4 +23,13 @@ test('the point under the fingers stays in place while the map is zoomed in and 
   const near = zoomView(frame(400, 800), start, 1.5, { x: 300, y: 400 });
   expect(near).toEqual({ x: -50, y: 0, scale: 0.75 });
   expect(zoomView(frame(400, 800), near, 1 / 1.5, { x: 300, y: 400 })).toEqual(start);
+});
+
+test.each([
+  ['stays where it is if the control is visible', { left: 10, top: 10, right: 90, bottom: 90 }, { x: 0, y: 0 }],
+  ['moves right to a control on the left', { left: -120, top: 10, right: -20, bottom: 90 }, { x: 120, y: 0 }],
+  ['moves left to a control on the right', { left: 380, top: 10, right: 480, bottom: 90 }, { x: -80, y: 0 }],
+])('the map %s', (_, box, moved) => {
+  const start = viewOf(frame(400, 800), { x: 0, y: 0, scale: 0.5 });
+  expect(revealIn(frame(400, 800), start, box)).toMatchObject(moved);
 });

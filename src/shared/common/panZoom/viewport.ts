@@ -55,6 +55,16 @@ export const zoomView = (frame: Frame, view: Viewport, by: number, at: { x: numb
   return clampView(frame, { x: x - (x - view.x) * grown, y: y - (y - view.y) * grown, scale });
 };
 
+/** Where something is in the window. */
+export type Box = Record<'left' | 'top' | 'right' | 'bottom', number>;
+
+/** Pans just far enough to show a box of the content completely. */
+export function revealIn(frame: Frame, view: Viewport, { left, top, right, bottom }: Box): Viewport {
+  const shift = (start: number, end: number, size: number) => Math.max(-start, Math.min(0, size - end));
+  const { width, height } = frame.window;
+  return clampView(frame, { ...view, x: view.x + shift(left, right, width), y: view.y + shift(top, bottom, height) });
+}
+
 export const viewOf = (frame: Frame, { x, y, scale }: Viewport): Viewport => {
   const size = clamp(scale, frame.minScale, frame.maxScale);
   return clampView(frame, { x: x * size, y: y * size, scale: size });
