@@ -29,6 +29,17 @@ test('the map can be moved to the gift shop, and keeps its position for the next
   await expect.poll(async () => Math.abs((await shop(page).boundingBox())!.x - moved.x)).toBeLessThan(2);
 });
 
+test('the map moves to the building that the keyboard focuses', async ({ page }) => {
+  await firstVisit(page);
+  const buildings = ['Gift Shop', 'University'].map((name) => page.getByRole('button', { name }));
+  for (const building of buildings) await expect(building).not.toBeInViewport({ ratio: 0.5 });
+  for (const building of buildings) {
+    await page.keyboard.press('Tab');
+    await expect(building).toBeFocused();
+    await expect(building).toBeInViewport({ ratio: 0.95 });
+  }
+});
+
 test('the mouse wheel zooms in, and out only as far as the map fills the window', async ({ page }) => {
   await firstVisit(page);
   const { width, height } = page.viewportSize()!;
