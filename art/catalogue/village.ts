@@ -101,7 +101,7 @@ for (const [name, levelUp, news] of [
 }
 
 picture('village/round-close.png', 28, 28, () =>
-  roundIcon(28, palette.white, glyph('arrow-left-bold', 14, 14, 17, palette.ink)),
+  roundIcon(28, palette.white, glyph('x-bold', 14, 14, 16, palette.ink)),
 );
 picture(
   'village/btn-joinhouse.png',

@@ -22,7 +22,7 @@ const darkCross = svg(sign(cross, palette.ink));
  */
 export const inlineIcons: Readonly<Record<string, string | undefined>> = {
   ic_keyboard_backspace_white: svg(sign(arrow, palette.white)),
-  'round-close': onDisc(arrow, palette.ink, palette.white),
+  'round-close': onDisc(cross, palette.ink, palette.white),
   round_close_onscroll: onDisc(cross, palette.ink, palette.mist),
   ic_close_modal: onDisc(cross, palette.ink, palette.white),
   ic_expand_close: onDisc(cross, palette.ink, palette.white),
