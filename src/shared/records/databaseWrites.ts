@@ -70,7 +70,7 @@ export async function sendPendingDatabaseWrite(
     await writeWhenSignedIn(pending.values, sentBefore);
   } catch (error) {
     console.warn('A write was refused', error);
-    reportDeniedWrite(Object.keys(pending.values)[0] ?? '', error, pending);
+    reportDeniedWrite(Object.keys(pending.values)[0] ?? '', error);
     result = 'refused';
   }
   await setPendingWrite(name);

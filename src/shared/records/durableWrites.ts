@@ -101,7 +101,7 @@ async function writeDocuments(
   } catch (error) {
     console.warn('A write was not acknowledged, checking its result', error);
     if (isResend && isPermissionDenied(error)) return 'done';
-    reportDeniedWrite(place, error, pending);
+    reportDeniedWrite(place, error);
     const result = isSent && !isPermissionDenied(error) ? await checkSendResult(pending) : 'refused';
     return result === 'lost' ? 'unknown' : result;
   }

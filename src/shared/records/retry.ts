@@ -62,7 +62,7 @@ export async function retryPendingWrite<R>(name: string, attempt: () => Promise<
     return answer;
   } catch (error) {
     if (error instanceof NonRetryableError) {
-      reportDeniedWrite(name, error.cause, error);
+      reportDeniedWrite(name, error.cause);
       await setPendingWrite(name);
     }
     throw error;
