@@ -4,5 +4,6 @@ import type { Language } from './roster';
 /** A text in each language. */
 export type Wording = Readonly<Record<Language, string>>;
 
-/** Returns the text in the user's language. */
-export const textFor = ({ language }: Fields, texts: Wording): string => texts[language as Language] ?? texts.en;
+/** Returns the text in the user's language. A plain string is the same for all users. */
+export const textFor = ({ language }: Fields, text: string | Wording): string =>
+  typeof text === 'string' ? text : (text[language as Language] ?? text.en);

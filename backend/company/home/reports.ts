@@ -22,7 +22,7 @@ const removedReceived: Wording = {
 /** Shows a notice on the home scene until the user has read it. */
 function notify(cloud: Cloud, email: string | undefined, text: string | Wording): void {
   const user = userOf(cloud, email);
-  if (user) cloud.set(`${userPath(user.email)}/persistent_noti`, typeof text === 'string' ? text : textFor(user, text));
+  if (user) cloud.set(`${userPath(user.email)}/persistent_noti`, textFor(user, text));
 }
 
 /**
