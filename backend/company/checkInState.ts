@@ -39,4 +39,4 @@ export const checkInStatePath = (email: string) => `days/${emailKey(email)}`;
 export const anonymousPointsPath = (email: string, skill: string) => `${checkInStatePath(email)}/anonymous/${skill}`;
 
 export const anonymousPointsOf = (cloud: Cloud, { email }: Fields, skill: string): AnonymousPoints =>
-  cloud.get<CheckInState>(checkInStatePath(email))?.anonymous?.[skill] ?? {};
+  cloud.get<CheckInState['anonymous']>(`${checkInStatePath(email)}/anonymous`)?.[skill] ?? {};
