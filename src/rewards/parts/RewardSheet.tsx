@@ -4,9 +4,11 @@ import { type Confirmation, ConfirmBar } from '#/shared/common/ConfirmBar';
 import { rewardTexts } from '#/shared/common/rewards/CardParts';
 import { Sheet, type SheetControls } from '#/shared/common/Sheet';
 import { sounds } from '#/shared/device/sounds';
+import { useHeaderHeight } from '#/shared/profileHeader/OwnHeader';
 import { useTimers } from '#/shared/scene/hooks';
 import { useUser } from '#/shared/user';
 import type { Offer } from '../records';
+import { preloadSpending } from '../store/spendEffects';
 import { SheetHead } from './SheetHead';
 
 interface Props {
@@ -26,8 +28,12 @@ export function RewardSheet({ reward, action, onClose, onTap, children }: Props)
   const sheet = useRef<SheetControls>(null);
   const [leaving, setLeaving] = useState(false);
   const after = useTimers();
-  // Not when the store opens: on a slow connection these large files would delay the pictures of the rewards.
-  useEffect(() => sounds.preload('spend_coins', 'spend_gem'), []);
+  const { form } = useHeaderHeight();
+  // Not when the store opens: on a slow connection these files would delay the pictures of the rewards.
+  useEffect(() => {
+    sounds.preload('spend_coins', 'spend_gem');
+    preloadSpending(form);
+  }, [form]);
   const { title } = rewardTexts(reward, useUser() ?? {});
   const confirm = () => {
     action.onConfirm();
