@@ -3,6 +3,7 @@ import { waitForRetry } from './cloudConnection';
 import { ignoreDeniedResend } from './ignoreDeniedResend';
 import { omitUndefined, type Stored } from './omitUndefined';
 import {
+  deleteSentDraft,
   type PendingDatabaseWrite,
   readPendingWrites,
   type SendResult,
@@ -73,6 +74,7 @@ export async function sendPendingDatabaseWrite(
     reportDeniedWrite(Object.keys(pending.values)[0] ?? '', error);
     result = 'refused';
   }
+  if (result === 'done') await deleteSentDraft(pending);
   await setPendingWrite(name);
   return result;
 }

@@ -98,6 +98,19 @@ test.each(['before', 'after'] as const)(
   },
 );
 
+test.each([
+  ['refused while its form is open', true, 'refused', []],
+  ['retried once its form is closed', false, 'done', ['cake']],
+] as const)('a write that could not be sent is %s', async (_, isOpen, result, expected) => {
+  write.mockRejectedValueOnce(new Error('offline'));
+  const sending = sendUntilConfirmed({ ...writeOf('cake'), isOpen: () => isOpen });
+  await waitFor(() => expect(console.warn).toHaveBeenCalled());
+  await new Promise(setImmediate);
+  restoreConnection();
+  expect(await sending).toBe(result);
+  expect(arrived()).toEqual(expected);
+});
+
 test('a write that the back end declines is reported as declined, also after a lost connection', async () => {
   const refuse = () => held.forEach((one) => Object.assign(one, { refused: true }));
   write.mockImplementationOnce(async (work) => {
