@@ -16,6 +16,8 @@ export interface Entry {
   timezone?: number;
   message: string;
   edited?: boolean;
+  /** Time of the last edit (`serverNow`). Earlier versions of the app don't set it. */
+  edited_at?: number;
   lang?: string;
   /** Coins given with the feedback on a session. */
   coin?: number;

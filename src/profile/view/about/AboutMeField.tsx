@@ -9,6 +9,7 @@ import { Text } from '#/shared/common/Text';
 import { onBackground } from '#/shared/device/foreground';
 import { useSay } from '#/shared/language';
 import { requestOnce } from '#/shared/records/requestOnce';
+import { serverNow } from '#/shared/records/serverClock';
 import { palette } from '#/shared/style/palette';
 import { bangkokTime } from '#/shared/time';
 import { currentUser, useUser } from '#/shared/user';
@@ -23,7 +24,7 @@ function introduce(email: string, value: string): void {
   if (currentUser()?.email !== email) return;
   store.dispatch(setIntroduce(value));
   overrideUserFields({ introduce: value });
-  void requestOnce('introduce', email, { updated: bangkokTime(), value });
+  void requestOnce('introduce', email, { updated: bangkokTime(new Date(serverNow())), value });
 }
 
 /**
