@@ -161,6 +161,9 @@ function indexEntry(user: Fields): Fields {
   return { name: fullName(user), ...Object.fromEntries(known) };
 }
 
+/** `feedback` counts requests for peer feedback. Without this field a user can't be asked. */
+const newIndexEntry = (user: Fields): Fields => ({ ...indexEntry(user), feedback: 0 });
+
 /**
  * Keeps the search index up to date. A record without an e-mail address belongs to a user who has left, and is removed.
  */
@@ -169,11 +172,12 @@ function updateIndex(cloud: Cloud, key: string, before: Fields | null, after: Fi
     cloud.remove(`users_company/${before.company}/${key}`);
   }
   if (!after?.email || !after.company) return;
+  const path = `users_company/${after.company}/${key}`;
+  if (!before?.email || before.company !== after.company) return cloud.set(path, newIndexEntry(after));
   const entry = indexEntry(after);
-  const known = before && before.company === after.company ? indexEntry(before) : {};
-  if (JSON.stringify(known) === JSON.stringify(entry)) return;
+  if (JSON.stringify(indexEntry(before)) === JSON.stringify(entry)) return;
   const gone = indexed.filter((field) => !(field in entry)).map((field) => [field, null]);
-  cloud.update(`users_company/${after.company}/${key}`, { ...entry, ...Object.fromEntries(gone) });
+  cloud.update(path, { ...entry, ...Object.fromEntries(gone) });
 }
 
 export const companyPeople: Feature = {
@@ -185,8 +189,7 @@ export const companyPeople: Feature = {
     for (const person of people) {
       const record = userRecord(cloud, person);
       cloud.set(userPath(person.email), record);
-      // `feedback` counts requests for peer feedback. Without this field a user can't be asked.
-      cloud.set(`users_company/${person.company}/${emailKey(person.email)}`, { ...indexEntry(record), feedback: 0 });
+      cloud.set(`users_company/${person.company}/${emailKey(person.email)}`, newIndexEntry(record));
     }
   },
 
