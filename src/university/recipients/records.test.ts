@@ -25,7 +25,7 @@ test.each([
   held.set('classrooms/s', { company: 'x', calculate });
   values.set('users/a@x||com', { email: giver.email, user_type });
   const gift = { session: 's', coin: 3, emails: ['b@x.com', 'c@x.com'] };
-  expect(await giveCoins(gift, giver)).toBe(result);
+  expect(await giveCoins(gift, giver, () => true)).toBe(result);
   const members = [{ email: 'b@x.com' }, { email: 'c@x.com' }];
   expect(gifts()).toEqual(result === 'done' ? [{ class_id: 's', coin: 3, members }] : []);
 });
@@ -34,7 +34,7 @@ test('no coins are given for a deleted session', async () => {
   const giver = signInAs();
   held.clear();
   values.set('users/a@x||com', { email: giver.email, user_type: 'admin' });
-  expect(await giveCoins({ session: 's', coin: 3, emails: ['b@x.com'] }, giver)).toBe('refused');
+  expect(await giveCoins({ session: 's', coin: 3, emails: ['b@x.com'] }, giver, () => true)).toBe('refused');
   expect(held.size).toBe(0);
 });
 

@@ -65,8 +65,9 @@ export const readFollowers = (topic: string) => readMembers(topic, 'follower');
 export const readLeaders = (topic: string) => readMembers(topic, 'leader');
 
 /** Creates a topic with the user as its first follower. */
-export const addTopic = (user: UserRow, topic: { name: string; image: string }) =>
+export const addTopic = (user: UserRow, topic: { name: string; image: string }, isOpen: () => boolean) =>
   sendUntilConfirmed({
+    isOpen,
     kind: 'topic',
     about: topic.name,
     documents(key) {
