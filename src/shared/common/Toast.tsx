@@ -44,10 +44,10 @@ export function useToast<T>(usual = 3000): [T | undefined, (content: T, lasts?: 
   return [shown?.content, show];
 }
 
-let showInHost: (text: string) => void = () => {};
+let showInHost: (text: string, lasts?: number) => void = () => {};
 
 /** Shows a toast above all scenes, so that the scene that calls it can close at once. */
-export const showToast = (text: string): void => showInHost(text);
+export const showToast = (text: string, lasts?: number): void => showInHost(text, lasts);
 
 /** Renders the toasts of `showToast`. */
 export function ToastHost() {

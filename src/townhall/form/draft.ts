@@ -5,6 +5,7 @@ import type { Huddle } from '#/shared/audience/visibility';
 import { changedFields, hasFields } from '#/shared/records/changedFields';
 import type { PostKind } from '#/shared/records/posts';
 import { type DraftKey, draftForWeek, drafts } from '#/shared/writing/drafts';
+import { isUnsentKey } from '#/shared/writing/drafts/unsentDrafts';
 import type { Post } from '../records';
 
 /** A poll option or checklist item in the form. */
@@ -53,13 +54,18 @@ const changeOf = (id: string): string => `post/${id}`;
  * restored.
  */
 export const draftKey = (kind: PostKind, post?: Post): DraftKey =>
-  post ? { about: `${changeOf(post.id)}/${post.update_date ?? ''}` } : draftForWeek(`post/${kind}`);
+  draftForWeek(post ? `${changeOf(post.id)}/${post.update_date ?? ''}` : `post/${kind}`);
 
-/** Deletes the draft of an edit, which has been saved or abandoned, and the device's copies of its files. */
+/**
+ * Deletes the draft of an edit, which has been saved or abandoned, and the device's copies of its files. Edits that are
+ * being sent stay.
+ */
 export async function forgetChange(id: string): Promise<void> {
-  const edits = await drafts.readUnder<Draft>(changeOf(id));
-  drafts.remove(changeOf(id));
-  edits.flatMap(([, { files }]) => files).forEach(deletePersistedFile);
+  for (const [about, { files }] of await drafts.readUnder<Draft>(changeOf(id))) {
+    if (isUnsentKey(about)) continue;
+    drafts.save({ about }, undefined);
+    files.forEach(deletePersistedFile);
+  }
 }
 
 const nextKey = (options: readonly Option[]): number => Math.max(0, ...options.map(({ key }) => key)) + 1;

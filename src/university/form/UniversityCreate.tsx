@@ -103,7 +103,7 @@ export class UniversityCreate extends Scene<Props> {
 
   private readonly leave = (): void => {
     // Keeps the draft of a new session for the next visit, and discards the unsaved edits of an existing one.
-    if (initialSessionOf(this.props)?.id_primary) drafts.remove(draftKey(this.props).about);
+    if (initialSessionOf(this.props)?.id_primary) drafts.save(draftKey(this.props), undefined);
     store.dispatch(stDate(Date.now()));
     this.close();
   };
