@@ -19,7 +19,8 @@ const text =
   'My colleague told me kindly that I interrupt people when I am excited about an idea. I felt sad at first, then I ' +
   'thanked her and asked how the others feel. Since then I count to three before I speak.';
 
-const asked = { page: 2, quest_id: 'feedback-turned', genus: 'coins', points: 1, category: 'Feedback' };
+// No daily question has this id: on some days, one would be found in its place.
+const asked = { page: 2, quest_id: 'told-kindly', genus: 'coins', points: 1, category: 'Feedback' };
 const empathy = 'users/employee@demo||test/power_tag/ps_empathy/point';
 
 async function ask(page: Page, question: object = {}): Promise<void> {
@@ -47,7 +48,7 @@ test('a thoughtful answer earns its coins, grows its skill and reaches the manag
   await expect
     .poll(async () =>
       (await threads()).find(
-        ({ user_create, questions_key }) => user_create === 'employee@demo.test' && questions_key === 'feedback-turned',
+        ({ user_create, questions_key }) => user_create === 'employee@demo.test' && questions_key === asked.quest_id,
       ),
     )
     .toMatchObject({ send_anonymous: 0, answers: [{ message: text }] });
@@ -57,7 +58,7 @@ test('a thoughtful answer earns its coins, grows its skill and reaches the manag
     .poll(async () => (await user()).power_tag.ps_empathy?.point)
     .toBeGreaterThan(before.power_tag.ps_empathy?.point ?? 0);
   expect(await documentsOf('toneanalyze', { email: 'employee@demo.test' })).toContainEqual(
-    expect.objectContaining({ quest_id: 'feedback-turned', power_skill: 'ps_empathy', type: 'question' }),
+    expect.objectContaining({ quest_id: asked.quest_id, power_skill: 'ps_empathy', type: 'question' }),
   );
 });
 

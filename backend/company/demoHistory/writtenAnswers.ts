@@ -1,6 +1,9 @@
 import { aiman, emma, ploy } from '../demoEmails';
 
-/** Answers to daily questions in Daniel's team, newest first, with his replies. */
+/**
+ * Answers to daily questions in Daniel's team, newest first, with his replies. Answers of the same day need the same
+ * question, because all users get the same ones.
+ */
 export interface WrittenAnswer {
   author: string;
   daysAgo: number;
@@ -29,7 +32,7 @@ export const writtenAnswers: WrittenAnswer[] = [
   },
   {
     author: ploy,
-    daysAgo: 1,
+    daysAgo: 2,
     question: 'recognition-hero',
     answer: 'พี่เอ็มม่าช่วยดูไฟล์งานให้ก่อนส่งลูกค้า เพราะรู้ว่าช่วงนี้งานล้นมือ แค่นี้ก็ทำให้กลับบ้านทันกินข้าวกับแม่แล้ว อยากขอบคุณมากๆ',
     translated:
@@ -54,7 +57,7 @@ export const writtenAnswers: WrittenAnswer[] = [
   },
   {
     author: aiman,
-    daysAgo: 3,
+    daysAgo: 4,
     question: 'personal-growth-skill',
     answer:
       'Saya ingin mahir dalam reka bentuk animasi. Langkah pertama saya ialah kursus dalam talian setiap petang Rabu, dan saya sudah mula dengan projek kecil untuk halaman utama.',

@@ -166,6 +166,16 @@ test('a mentioned user can read the thread, except one of another company', asyn
   expect(cloud.get('createmessagemention')).toBeNull();
 });
 
+test('a user who is mentioned in an anonymous thread gets the question that its readers see', async () => {
+  const thread = { id: 'anonymous', user_create: employee, send_anonymous: 1 };
+  cloud.setDocument('messages/1', { ...thread, user: employee, questions_name: 'Asked' });
+  cloud.setDocument('messages/2', { ...thread, user: manager, questions_name: 'Neutral' });
+  cloud.push('createmessagemention', { company: 'demo', email: 'admin@demo.test', id: thread.id });
+  await company.settled();
+  const [mentioned] = cloud.findDocuments('messages', { id: thread.id, user: 'admin@demo.test' });
+  expect(mentioned?.data.questions_name).toBe('Neutral');
+});
+
 test('the search finds texts and authors, but not anonymous authors', async () => {
   const find = async (wanted: Fields): Promise<Fields[]> => {
     const answer = await company.call('POST', 'api/getmessages', {

@@ -58,7 +58,7 @@ function usualQuestions(cloud: Cloud, user: Fields, days: CheckInState, today: s
     noteDue: days.note !== today.slice(0, 7),
   });
   if (!special) carryPeerRequest(cloud, days, today);
-  const asked = questionsOf(user.email, count).map((entry) => bankFields(cloud, entry, monthly));
+  const asked = questionsOf(today).map((entry) => bankFields(cloud, entry, monthly));
   return [
     bankFields(cloud, bank.get(checkInId) as BankEntry, daily),
     ...asked.slice(0, -1),

@@ -1,7 +1,8 @@
+import { shiftDay } from '../calendar';
 import { bank } from '../questionBank';
 import { questionsOf } from './dayPlan';
 
-const days = Array.from({ length: 44 }, (_, day) => questionsOf('employee@demo.test', day));
+const days = Array.from({ length: 44 }, (_, day) => questionsOf(shiftDay('2026-03-04', day)));
 
 test('a day has three kinds of question from three categories', () => {
   for (const day of days) expect(new Set(day.map(({ category }) => category.name)).size).toBe(3);

@@ -1,7 +1,7 @@
+import { dayNumber } from '../calendar';
 import { type BankEntry, bank, categories } from '../questionBank';
 import type { Special } from '../questionBank/fixed';
 import type { Question } from '../questionBank/question';
-import { Random } from '../random';
 
 /** The kinds of daily questions: multiple choice, then a scale or yes/no question, then a text. */
 const kinds: ((question: Question) => boolean)[] = [
@@ -18,15 +18,16 @@ const pools = new Map(
 );
 
 /**
- * Returns the questions for a user's nth day: one of each kind, from different categories. Each user has their own
- * order of categories, and a question is repeated only after all others of its kind and category.
+ * Returns the questions of a date: one of each kind, from different categories. All users get the same ones, because
+ * the question above an anonymous answer would otherwise identify its author. A question is repeated only after all
+ * others of its kind and category.
  */
-export function questionsOf(email: string, day: number): BankEntry[] {
-  const order = new Random(email).sample(categories, categories.length);
+export function questionsOf(date: string): BankEntry[] {
+  const day = dayNumber(date);
   return kinds.flatMap((_, kind) => {
-    const category = order[(day + kind * 4) % order.length];
+    const category = categories[(day + kind * 4) % categories.length];
     const pool = (category && pools.get(category)?.[kind]) ?? [];
-    return pool[Math.floor(day / order.length) % pool.length] ?? [];
+    return pool[Math.floor(day / categories.length) % pool.length] ?? [];
   });
 }
 
