@@ -27,6 +27,11 @@ export class Answer<Form extends object = object> {
     return this.state;
   }
 
+  /** Whether a panel is open that will show the result of sending this answer. */
+  get showsResult(): boolean {
+    return this.state.sending && this.subscribers.size > 0;
+  }
+
   subscribe = (subscriber: () => void): (() => void) => {
     this.subscribers.add(subscriber);
     return () => void this.subscribers.delete(subscriber);

@@ -45,6 +45,15 @@ export const answerDocument = ({ kind }: TrayRequest, { company, email, timezone
     ? { ...answer, feedback_datetime: userTime(timezone) }
     : { company, email, date: userDay(timezone), createdate: userTime(timezone), ...answer };
 
+/** Returns what the user has written in an answer. */
+export const textsIn = ({ excels = [], improves = [], ...answer }: Stored): string[] => [
+  ...['feedback', 'great', 'improve', 'val_introduce', 'val_welcome_msg', 'val_welcome_help'].map(
+    (field) => answer[field],
+  ),
+  ...[...excels, ...improves].map(({ detail }) => detail),
+  answer.suggest_detail,
+];
+
 /**
  * Path of the answer's document. It's the same on all of the user's devices, so that only the first of two simultaneous
  * answers is stored. Requests for peer feedback can have no date; then it's one answer a day.
