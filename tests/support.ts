@@ -232,3 +232,18 @@ export async function dropNextResponse(page: Page): Promise<() => Promise<void>>
   });
   return () => page.unrouteAll({ behavior: 'wait' });
 }
+
+/**
+ * Returns functions that drop and restore all of a page's requests. The device doesn't notice: it stays online, and the
+ * requests get no response. Call this before the page opens.
+ */
+export async function controlConnection(page: Page): Promise<{ drop: () => void; restore: () => void }> {
+  let isDropped = false;
+  await page.routeWebSocket(/\/\.ws/, (phone) => {
+    const cloud = phone.connectToServer();
+    phone.onMessage((message) => isDropped || cloud.send(message));
+    cloud.onMessage((message) => isDropped || phone.send(message));
+  });
+  await page.route(firestoreUrl, (route) => (isDropped ? undefined : route.continue()));
+  return { drop: () => void (isDropped = true), restore: () => void (isDropped = false) };
+}

@@ -1,6 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 import {
   blockFirestore,
+  controlConnection,
   documentOf,
   documentsOf,
   dropNextResponse,
@@ -247,6 +248,26 @@ test('a request can be cancelled until the manager has decided', async ({ page, 
   await press(page, 'CONFIRM');
   await expect(page.getByText('Approved')).toBeVisible();
   expect(await balance('employee')).toBe(before - 95);
+});
+
+test('a request is cancelled even if the app closes before the server knows', async ({ page }) => {
+  const aiman = 'aiman.zulkarnain';
+  const coins = () => balance(aiman.replace('.', '||'));
+  const before = await coins();
+  const { drop, restore } = await controlConnection(page);
+  await store(page, aiman);
+  await page.getByRole('tab', { name: 'REDEEMED' }).click();
+  await press(page, /Online course.*VIEW/);
+  const confirm = page.getByRole('button', { name: 'CONFIRM' });
+  const visible = { timeout: 1000 };
+  await tapUntil(page.getByRole('button', { name: 'CANCEL REQUEST' }), () => expect(confirm).toBeVisible(visible));
+  drop();
+  await tapUntil(confirm, () => expect(page.getByText('Canceled')).toBeVisible(visible));
+  await page.goto('about:blank');
+  expect(await coins()).toBe(before);
+  restore();
+  await signedIn(page, { as: `${aiman}@demo.test`, scene: 'quizend' });
+  await expect.poll(coins).toBe(before + 120);
 });
 
 test('an out-of-stock reward is refunded even if its status is "sent", but not if it was declined', async ({

@@ -16,6 +16,7 @@ export const outboxes: Required<Outboxes> = {
   gift: () => import('#/shared/comments/gifts').then(({ gifts }) => gifts),
   hand: () => import('#/checkin/avatar/hands').then(({ hands }) => hands),
   mark: () => import('#/rewards/details/marks').then(({ marks }) => marks),
+  refund: () => import('#/rewards/details/refunds').then(({ refunds }) => refunds),
   like: () => import('#/shared/comments/likes').then(({ likes }) => likes),
   ballot: () => import('#/townhall/post/poll/votes').then(({ ballots }) => ballots),
   level: () => import('#/checkin/summary/sparks/levels').then(({ levels }) => levels),
