@@ -8,6 +8,7 @@ import {
   holdToConfirm,
   mail,
   openPush,
+  readDeviceStorage,
   scrollTo,
   setDocument,
   setValue,
@@ -347,6 +348,23 @@ test('a gift whose response is lost is given once, and the sender is told', asyn
   await press(page, /Coffee for two/);
   await expect(note).toHaveValue('');
   await expect(page.getByPlaceholder('Send to')).toHaveValue('');
+});
+
+test('the note of a gift returns to the user if the app closes before the gift is sent', async ({ page }) => {
+  const before = await balance('employee');
+  const { drop, restore } = await controlConnection(page);
+  await chooseCoffeeFor(page, 'Daniel Hargrove');
+  await page.getByPlaceholder('(optional note)').fill('For a long day');
+  drop();
+  await press(page, 'SEND AS GIFT');
+  // The device stores the note.
+  await expect.poll(() => readDeviceStorage(page, 'orders')).toContain('giftNote');
+  await page.goto('about:blank');
+  restore();
+  await signedIn(page, { scene: 'quizend' });
+  await expect(page.getByText('Your gift wasn’t sent')).toBeVisible();
+  await expect(page.getByText('For a long day')).toBeVisible();
+  expect(await balance('employee')).toBe(before);
 });
 
 test('the next gift stays open when the last one arrives late', async ({ page }) => {

@@ -14,6 +14,7 @@ export const outboxes: Required<Outboxes> = {
   deletion: () => import('#/shared/comments/deletions').then(({ deletions }) => deletions),
   edit: () => import('#/profile/thread/edits').then(({ edits }) => edits),
   gift: () => import('#/shared/comments/gifts').then(({ gifts }) => gifts),
+  giftNote: () => import('#/rewards/giftshop/giftNotes').then(({ giftNotes }) => giftNotes),
   hand: () => import('#/checkin/avatar/hands').then(({ hands }) => hands),
   mark: () => import('#/rewards/details/marks').then(({ marks }) => marks),
   refund: () => import('#/rewards/details/refunds').then(({ refunds }) => refunds),
