@@ -481,6 +481,22 @@ test('joining a group succeeds even if the connection drops before the response'
   await expect.poll(() => balance('employee')).toBe(before - 25);
 });
 
+test('a group that the user has joined on another phone costs nothing more, and leaves the list', async ({ page }) => {
+  const before = await balance('employee');
+  const evening = 'redeem_rewards_initiate/demo/evening';
+  const [daniel, emma] = ['manager', 'employee'].map((name) => ({ email: `${name}@demo.test`, firstname: name }));
+  const group = { reward: 'pizza', coins: 100, company: 'demo', numspots: 4, users: [daniel], ...daniel };
+  await setValue(evening, group);
+  await store(page, 'employee');
+  await press(page, 'Together');
+  await press(page, /Pizza night.*JOIN MANAGER/);
+  await setValue(evening, { ...group, users: [daniel, emma] });
+  await holdToConfirm(page, /^JOIN 25 coins$/);
+  await expect(page.getByText('You’re already in this group')).toBeVisible();
+  await expect(page.getByRole('button', { name: /Pizza night.*JOIN MANAGER/ })).toHaveCount(0);
+  expect(await balance('employee')).toBe(before - 25);
+});
+
 test('joining a group is declined if the coins have been spent in the meantime', async ({ page }) => {
   const daniel = { email: 'manager@demo.test', firstname: 'Daniel' };
   const evening = 'redeem_rewards_initiate/demo/evening';

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useToast } from '#/shared/common/Toast';
+import { useSay } from '#/shared/language';
 import { numberOr } from '#/shared/records/numberOr';
 import { drafts } from '#/shared/writing/drafts';
 import { payAndBeginGroup, payAndJoinGroup } from '../groups/groupPayment';
@@ -26,6 +27,7 @@ const BEGUN = 5000;
 
 /** Functions to pay in the catalogue, and the messages about them. `refresh` reads the catalogue again. */
 export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: PaymentCallbacks, refresh: () => void) {
+  const say = useSay();
   const { busy, message, closeMessage, report, buy } = usePurchase('reward', refresh, (about) =>
     drafts.remove(noteDraftKey({ key: rewardKeyIn(about) })),
   );
@@ -49,11 +51,13 @@ export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: PaymentCallba
 
   const join = (group: CatalogueRow) =>
     void buy({
-      run: () => payAndJoinGroup(group.initiate_key ?? '', priceIn('coin', group)),
-      onDone() {
-        setJoinedGroups((known) => [...known, idOf(group)]);
-        onRedeemCoinDone?.();
+      async run() {
+        const result = await payAndJoinGroup(group.initiate_key ?? '', priceIn('coin', group));
+        if (result === 'done' || result === 'member') setJoinedGroups((known) => [...known, idOf(group)]);
+        if (result === 'member') showToast(say('You’re already in this group', 'คุณอยู่ในกลุ่มนี้แล้ว'));
+        return result;
       },
+      onDone: () => onRedeemCoinDone?.(),
       refused: noSpots,
       thanks: joined,
       lasts: JOINED,

@@ -1,6 +1,6 @@
 import type { Phrase } from '../record';
 
-/** A redeemed reward. */
+/** Redeemed rewards and groups. */
 export const rewards: Phrase[] = [
   ['Reward Details', 'Butiran Ganjaran', 'Detalhes da Recompensa'],
   ['Group Members', 'Ahli Kumpulan', 'Membros do Grupo'],
@@ -16,4 +16,5 @@ export const rewards: Phrase[] = [
     'Quer cancelar o resgate da sua recompensa? Depois do cancelamento, você recebe o reembolso e o processo de aprovação é encerrado.',
   ],
   ['CONFIRM', 'SAHKAN', 'CONFIRMAR'],
+  ['You’re already in this group', 'Anda sudah berada dalam kumpulan ini', 'Você já está neste grupo'],
 ];
