@@ -2,10 +2,11 @@ import { useState } from 'react';
 import { useToast } from '#/shared/common/Toast';
 import { useSay } from '#/shared/language';
 import { numberOr } from '#/shared/records/numberOr';
+import { resultWithin, TIMEOUT_SECONDS } from '#/shared/timeout';
 import { drafts } from '#/shared/writing/drafts';
 import { payAndBeginGroup, payAndJoinGroup } from '../groups/groupPayment';
 import type { Invitation } from '../groups/records';
-import { joined, noSpots, redeemed } from '../parts/messages';
+import { joined, noSpots, redeemed, unseen } from '../parts/messages';
 import { usePurchase } from '../parts/usePurchase';
 import { priceIn } from '../payment/price';
 import { type Order, redeem } from '../payment/purchase';
@@ -28,7 +29,7 @@ const BEGUN = 5000;
 /** Functions to pay in the catalogue, and the messages about them. `refresh` reads the catalogue again. */
 export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: PaymentCallbacks, refresh: () => void) {
   const say = useSay();
-  const { busy, message, closeMessage, report, buy } = usePurchase('reward', refresh, (about) =>
+  const { busy, message, closeMessage, showMessage, report, buy } = usePurchase('reward', refresh, (about) =>
     drafts.remove(noteDraftKey({ key: rewardKeyIn(about) })),
   );
   const [toast, showToast] = useToast<string>(BEGUN);
@@ -65,9 +66,11 @@ export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: PaymentCallba
 
   /** Doesn't set `busy`, so other purchases are possible while the server creates the group. */
   const begin = async (reward: CatalogueRow, numspots: number, invite: Invitation | undefined, done: string) => {
+    const request = payAndBeginGroup({ reward: reward.key, coins: priceIn('coin', reward), numspots, invite });
     try {
-      const result = await payAndBeginGroup({ reward: reward.key, coins: priceIn('coin', reward), numspots, invite });
-      if (!report(result)) return;
+      // Offline the group is stored, and sent later.
+      if (!(await resultWithin(TIMEOUT_SECONDS, request))) showMessage(unseen);
+      if (!report(await request)) return;
       showToast(done);
       onRedeemCoinDone?.();
     } catch (error) {

@@ -18,7 +18,7 @@ export const failed: Message = {
 export const declined = alert('This reward couldn’t be redeemed. Nothing was taken from your balance.');
 export const repriced = alert('The price of this reward has changed. Nothing was taken from your balance.');
 export const unclear = alert('The connection was lost. We’ll let you know here whether it went through.');
-/** The result will not become known any more. */
+/** The app may never learn the result. */
 export const unseen = alert('The connection was lost. If it went through, you’ll find it under REDEEMED.');
 
 const soon = 'will be sent to you within 1-2 minutes. Thank you for your patience.';
