@@ -56,10 +56,11 @@ export class Login extends BaseScene<object, State> {
     appLinks.takeStartLink(isRequest).then(this.openLink, console.warn);
   }
 
-  /** Both load code that the first press needs. */
+  /** Loads the code that the first press needs. */
   private readonly fetchNext = () => {
     this.whileOpen(watchCloudSession(this.enter));
     import('./CodeEntryScreen').catch(() => undefined);
+    void PolicyDialog.preload();
   };
 
   private readonly openLink = async (link: string | null) => {

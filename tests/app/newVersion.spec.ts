@@ -69,12 +69,20 @@ test('a missing script does not reload the page once the user has gone back', as
   expect(asked.byBrowser).toBe(0);
 });
 
-test('a missing question page reloads the page, and the check-in goes on', async ({ page }) => {
-  const script = '**/ChoicePage-*.js';
-  const asked = await deploy(page, script);
-  await page.route(script, (route) => route.fulfill({ status: 404 }));
-  await signedIn(page, { scene: 'questions', props: yesOrNo });
+test('a missing part of home reloads the page', async ({ page }) => {
+  const asked = await deploy(page, '**/Surroundings-*.js');
+  await signedIn(page, { scene: 'quizend' });
   await expect.poll(() => asked.byBrowser).toBe(2);
-  await page.unroute(script);
-  await press(page, 'Yes');
 });
+
+for (const [file, script] of [
+  ['question page', '**/ChoicePage-*.js'],
+  ['Firebase SDK', '**/sdk-*.js'],
+] as const)
+  test(`a missing ${file} reloads the page, and the check-in goes on`, async ({ page }) => {
+    const asked = await deploy(page, script);
+    await page.route(script, (route) => (asked.byBrowser > 1 ? route.continue() : route.fulfill({ status: 404 })));
+    await signedIn(page, { scene: 'questions', props: yesOrNo });
+    await press(page, 'Yes');
+    expect(asked.byBrowser).toBe(2);
+  });
