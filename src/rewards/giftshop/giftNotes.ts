@@ -1,5 +1,3 @@
-import { store } from '#/app/store';
-import { say } from '#/shared/language';
 import { saveUnsentAnswer } from '#/shared/questions/unsentAnswers';
 import { decisionIn } from '#/shared/records/decision';
 import { Outbox } from '#/shared/records/Outbox';
@@ -15,6 +13,5 @@ export const giftNotes = new Outbox<string>('giftNote', async (note, updated) =>
   if (!note || !user) return;
   const redemptions = await readRedemptions(user.email);
   if (redemptions.some((one) => one.updated === updated && decisionIn(one) !== 'declined')) return;
-  const title = say(store.getState().main.language, 'Your gift wasn’t sent', 'ของขวัญของคุณยังไม่ได้ส่ง');
-  await saveUnsentAnswer(`gift ${updated}`, note, { isGift: true, title });
+  await saveUnsentAnswer(`gift ${updated}`, note, { isGift: true, isReward: true });
 });

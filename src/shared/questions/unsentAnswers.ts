@@ -9,8 +9,8 @@ export interface UnsentAnswer {
   isGift?: boolean;
   /** The question's day has ended. Otherwise the user has closed it on another device. */
   isExpired?: boolean;
-  /** Replaces the title of the notice. */
-  title?: string;
+  /** The text is the note of a reward for a colleague, which was not sent either. */
+  isReward?: boolean;
 }
 
 const ABOUT = 'unsentAnswers';
