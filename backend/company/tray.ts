@@ -32,7 +32,9 @@ function addEntry(cloud: Cloud, user: Fields, tray: Tray, entry: Fields): void {
 export function retryDeferredEntries(on: Triggers): void {
   for (const tray of trays)
     retryDeferred(on, tray, (cloud, _colleague, user, entry) => {
-      addEntry(cloud, user, tray, entry);
+      // A request that expires must not be over after a long leave.
+      const add = entry.createdate ? addDatedEntry : addEntry;
+      add(cloud, user, tray, entry);
       return true;
     });
 }
