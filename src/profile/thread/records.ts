@@ -54,8 +54,8 @@ function changeAnswers(
 }
 
 /**
- * Edits one of the user's messages in a transaction, so that concurrent replies are kept. Some documents can lack the message, because
- * older versions of the app overwrite a thread with what they last showed.
+ * Edits one of the user's messages in a transaction, so that concurrent replies are kept. Some documents can lack the
+ * message, because older versions of the app overwrite a thread with what they last showed.
  */
 export async function editEntry(
   thread: Pick<Thread, 'id'>,
@@ -81,8 +81,8 @@ function withAnswered({ receive_feedback, read_feedback: answered }: ReplyFigure
 }
 
 /**
- * Adds a reply to a thread. If it's the first one and `counts` is set, the thread also counts as answered in its
- * author's reply figures; users without figures are no managers. Both are written in one transaction, so a repeated call
+ * Adds a reply to a thread. If it's the first one and `counts` is set, the thread also counts as answered in the reply
+ * figures of the user; those without figures are no managers. Both are written in one transaction, so a repeated call
  * changes nothing.
  */
 export async function addReply(thread: Pick<Thread, 'id'>, reply: Entry, counts: boolean): Promise<void> {
