@@ -41,7 +41,7 @@ test('a report names the version and the scene, but no colleagues, keys or polli
     console.warn('A query failed', new Error('No index for /users/ann@x||com'));
     await fetch('/leaderboard/ann@x.com?key=secret');
     setTimeout(() => {
-      throw new Error('A late error');
+      throw new Error('A late error in /users/ann@x||com');
     });
   });
   await expect.poll(() => reports.find((report) => report.includes('A late error'))).toBeDefined();
