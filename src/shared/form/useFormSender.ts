@@ -40,7 +40,7 @@ export function useFormSender() {
     } else if (currentUser()?.email === email) {
       const text = say(
         'Your text was not saved. Open the form again to retry.',
-        'ข้อความของคุณยังไม่ได้บันทึก เปิดแบบฟอร์มอีกครั้งเพื่อลองใหม่',
+        'ข้อความของคุณยังไม่ได้บันทึก\nเปิดแบบฟอร์มอีกครั้งเพื่อลองใหม่',
       );
       showToast(text, TOAST);
     }
