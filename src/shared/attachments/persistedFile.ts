@@ -52,6 +52,12 @@ export async function findPersistedFile<File extends Copied>(file: File): Promis
   return uri === file.uri ? file : { ...file, uri };
 }
 
+/** Makes `findPersistedFile` return the copy, if there is one: the original can disappear while the app runs. */
+export async function switchToCopy({ copy = '' }: Copied): Promise<void> {
+  const uri = await fileCopies.find(copy).catch(() => undefined);
+  if (uri) uris.set(copy, uri);
+}
+
 /** Deletes the copy of a file that was uploaded or removed. */
 export function deletePersistedFile({ copy }: Copied): void {
   if (copy) inBackground(fileCopies.forget(copy), 'A file copy could not be deleted');

@@ -40,9 +40,9 @@ test.each(['top', 'newest'] as const)(
   },
 );
 
-test('a comment that is sent again shows once, with what the server has added to it', () => {
-  const [first, again] = [comment('a', { value_lang: 'en', comments: 2 }), comment('a', { value: 'Better' })];
-  expect(withComment(again)([first])).toEqual([{ ...first, value: 'Better' }]);
+test('a comment that the server already has shows once, with what others have added to it', () => {
+  const arrived = comment('a', { value_lang: 'en', comments: 2 });
+  expect(withComment(comment('a'))([arrived])).toEqual([arrived]);
 });
 
 test('answers follow the reply that they belong to, also answers to answers', () => {

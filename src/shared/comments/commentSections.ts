@@ -12,8 +12,8 @@ import type { CommentOrder } from './comment';
 export interface CommentSection {
   /** Id of the post, session or topic. */
   about: string;
-  /** Its document, and the message to the user if it was deleted. Without it, this isn't checked before sending. */
-  subject?: { path: string; gone: string };
+  /** Path of its document. Without it, the app doesn't check whether it was deleted before a comment is sent. */
+  subject?: string;
   /** Collection of the comments. */
   path: string;
   /** The `type` of its comments, from which the back end derives where a notification leads. */
@@ -40,7 +40,7 @@ const hint = ['Comment here...'] as const;
 
 export const townhallComments = (post: string): CommentSection => ({
   about: post,
-  subject: { path: postPath(post), gone: 'This post is no longer available.' },
+  subject: postPath(post),
   path: `${postPath(post)}/comments`,
   type: 'townhall',
   parentField: 'maprent_id2',
@@ -59,7 +59,7 @@ export const pollComments = (poll: string): CommentSection => ({
 
 export const sessionComments = (session: string): CommentSection => ({
   about: session,
-  subject: { path: sessionPath(session), gone: 'Oh no! This classroom was removed.' },
+  subject: sessionPath(session),
   path: `${sessionPath(session)}/comments`,
   type: 'session',
   parentField: 'maprent_id2',

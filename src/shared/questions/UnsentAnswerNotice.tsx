@@ -41,26 +41,28 @@ function useUnsentAnswer() {
   return [shown, () => setShown(undefined)] as const;
 }
 
-/** Returns the text of an answer to its user if the question was closed before it was sent. */
+function titleOf({ isReward, isRemoved, isExpired }: UnsentAnswer, say: ReturnType<typeof useSay>): string {
+  if (isReward) return say('Your gift wasn’t sent', 'ของขวัญของคุณยังไม่ได้ส่ง');
+  if (isRemoved) return say('The page you commented on was deleted', 'หน้าที่คุณแสดงความคิดเห็นไว้ถูกลบไปแล้ว');
+  if (isExpired) return say('You didn’t finish an answer', 'คุณมีคำตอบที่ยังเขียนไม่เสร็จ');
+  return say('You’ve already answered or declined this', 'คุณได้ตอบหรือข้ามคำถามนี้ไปแล้ว');
+}
+
+/** Returns a text that could not be sent to its user, and says why. */
 export function UnsentAnswerNotice() {
   const say = useSay();
   const [shown, hide] = useUnsentAnswer();
   const [copied, setCopied] = useState<string>();
   if (!shown) return null;
-  const [place, { text, isGift, isExpired, isReward }] = shown;
+  const [place, answer] = shown;
+  const { text, isGift } = answer;
   const close = () => {
     drafts.remove(place);
     hide();
   };
   return (
     <Dialog
-      title={
-        isReward
-          ? say('Your gift wasn’t sent', 'ของขวัญของคุณยังไม่ได้ส่ง')
-          : isExpired
-            ? say('You didn’t finish an answer', 'คุณมีคำตอบที่ยังเขียนไม่เสร็จ')
-            : say('You’ve already answered or declined this', 'คุณได้ตอบหรือข้ามคำถามนี้ไปแล้ว')
-      }
+      title={titleOf(answer, say)}
       onClose={close}
       actions={[
         {
