@@ -15,6 +15,7 @@ export const moveFocus = takeFocus;
 
 /** Not needed on phones: `OverlayHost` moves the focus. */
 export const makeFocusable: typeof web = () => {};
+export const useDialogFocus = () => makeFocusable;
 
 /** Not needed on phones: their screen readers continue next to a removed element by themselves. */
 export const passFocus: typeof webPass = () => {};

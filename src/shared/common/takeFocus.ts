@@ -1,4 +1,4 @@
-import { type RefObject, useLayoutEffect, useRef } from 'react';
+import { type RefObject, useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 
 /**
  * For a `ref`: focuses the element if the focused one was removed or covered. A control that the user has chosen keeps
@@ -23,6 +23,23 @@ export function makeFocusable(part: unknown): void {
   element.tabIndex = -1;
   element.style.outline = 'none';
   element.addEventListener('blur', () => element.removeAttribute('tabindex'), { once: true });
+}
+
+/**
+ * For the `ref` of a dialog. `Modal` focuses the dialog itself once it is open, unless a field in it has `autoFocus`. That
+ * field gets the focus back if a dialog that closes at the same time has returned it to its opener.
+ */
+export function useDialogFocus(): (part: unknown) => void {
+  const field = useRef<HTMLElement>(undefined);
+  useEffect(() => {
+    field.current?.focus();
+    field.current = undefined;
+  });
+  return useCallback((part) => {
+    const focused = document.activeElement as HTMLElement;
+    if ((part as HTMLElement | null)?.contains(focused)) field.current = focused;
+    else makeFocusable(part);
+  }, []);
 }
 
 /**
