@@ -28,6 +28,19 @@ const restingTop = async (of: Locator): Promise<number> => {
   return top();
 };
 
+test('a sheet stays open after a swipe beside it, and closes after a tap', async ({ page }) => {
+  await page.getByRole('button', { name: 'Sheet with a field' }).click();
+  const sheet = page.getByText('Draw it down');
+  await restingTop(sheet);
+  await page.mouse.move(200, 30);
+  await page.mouse.down();
+  await page.mouse.move(200, 90, { steps: 4 });
+  await page.mouse.up();
+  await page.getByPlaceholder('Say something').fill('Still open');
+  await page.mouse.click(200, 30);
+  await expect(sheet).toHaveCount(0);
+});
+
 test('a sheet follows the finger, and closes when it is dragged far enough', async ({ page }) => {
   await page.getByRole('button', { name: 'Sheet with a field' }).click();
   const sheet = page.getByText('Draw it down');

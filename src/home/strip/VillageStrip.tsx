@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { TapArea } from '#/shared/common/TapArea';
 import { useCompany } from '#/shared/company';
 import { CompanyLogo } from '../feed/CompanyLogo';
 import { Scenery } from './Scenery';
@@ -21,7 +22,7 @@ export function VillageStrip({ visit, onEnter }: Props) {
       <CompanyLogo />
       {house_village && (
         <>
-          <Pressable aria-hidden tabIndex={-1} onPress={onEnter} style={styles.village} />
+          <TapArea onTap={onEnter} style={styles.village} />
           <VillageButton visit={visit} onPress={onEnter} />
         </>
       )}

@@ -1,5 +1,6 @@
 import { startTransition, useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { TapArea } from '#/shared/common/TapArea';
 import { Toast, useToast } from '#/shared/common/Toast';
 import { useSay } from '#/shared/language';
 import type { UserRecord } from '#/shared/records/userRecord';
@@ -51,7 +52,7 @@ export function Tray({ record, onAnswering, onCount }: Props) {
 
   return (
     <Answers.Provider value={answers}>
-      {isOpen && <Pressable aria-hidden tabIndex={-1} onPress={act.close} style={styles.veil} />}
+      {isOpen && <TapArea onTap={act.close} style={styles.veil} />}
       {answering && (
         <Panel
           key={answering.key}
