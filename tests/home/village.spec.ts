@@ -26,6 +26,9 @@ const requestStatuses = async () =>
 test('a manager approves a colleague’s reward from the notice', async ({ page }) => {
   await signedIn(page, { as: 'manager@demo.test', scene: 'quizend' });
   await expect(page.getByText(/Aiman Zulkarnain has sent a request to redeem the Online course/)).toBeVisible();
+  // Slides in above the request, and keeps taps from its buttons.
+  await setValue('users/manager@demo||test/super_feedback', 1);
+  await page.getByText('Super Feedback Bonus!').click();
   await press(page, 'APPROVE');
   await showsScene(page, 'myprofile');
   await expect(page.getByText('You approved this request').first()).toBeVisible();

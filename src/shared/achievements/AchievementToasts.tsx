@@ -120,11 +120,12 @@ export function AchievementToasts({ atHome = false }: { atHome?: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  toasts: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
+  toasts: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
   toast: {
     padding: 16,
     borderBottomLeftRadius: 5,
     borderBottomRightRadius: 5,
     backgroundColor: palette.white,
+    boxShadow: '0 2px 8px rgba(43, 33, 85, 0.3)',
   },
 });
