@@ -65,9 +65,10 @@ export const arrowKeyProps: object = {
   },
 };
 
-/** Props that call `onEscape` for the Escape key. */
+/** Props that call `onEscape` for the Escape key, but not for one pressed in a dialog: React also reports that here. */
 export const escapeKeyProps = (onEscape: () => void): object => ({
-  onKeyUp: ({ key }: Key) => key === 'Escape' && onEscape(),
+  onKeyUp: ({ key, target, currentTarget }: Key) =>
+    key === 'Escape' && (currentTarget as HTMLElement).contains(target as HTMLElement) && onEscape(),
 });
 
 /**

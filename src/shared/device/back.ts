@@ -5,12 +5,12 @@ let isStarted = false;
 
 const pushGuard = (url?: string) => history.pushState({ pushGuard: true }, '', url);
 
-/**
- * Handles the browser's back button like a phone's back key: calls the newest handler first, and leaves the app if none
- * handles it.
- */
+/** Calls the newest handler first, until one handles the press. Returns whether one has. */
+export const pressBack = (): boolean => handlers.toReversed().some((handler) => handler());
+
+/** Handles the browser's back button like a phone's back key, and leaves the app if no handler does. */
 function onPopState(): void {
-  const handled = handlers.toReversed().some((handler) => handler());
+  const handled = pressBack();
   // The previous history entry may be the link that has opened the app. Without it, a reload doesn't follow that link
   // again.
   if (handled) pushGuard(`/${location.search}`);
