@@ -69,6 +69,10 @@ test('peer feedback in three steps reaches the colleague and is paid', async ({ 
   };
   await press(page, 'Answer Daniel H');
   await press(page, 'Feedback for Ploy W');
+  await press(page, 'Select up to 2 skills');
+  await expect(page.getByRole('dialog', { name: /Select/ })).toBeFocused();
+  // Closes only the dialog, not the panel below it.
+  await page.keyboard.press('Escape');
   await pick('Select up to 2 skills', 'Creativity');
   await pick('Select a skill (required)', 'Planning');
   await press(page, 'Next');
