@@ -6,7 +6,7 @@ import { resultWithin, TIMEOUT_SECONDS } from '#/shared/timeout';
 import { drafts } from '#/shared/writing/drafts';
 import { payAndBeginGroup, payAndJoinGroup } from '../groups/groupPayment';
 import type { Invitation } from '../groups/records';
-import { joined, noSpots, redeemed, unseen } from '../parts/messages';
+import { groupPending, joined, noSpots, redeemed } from '../parts/messages';
 import { usePurchase } from '../parts/usePurchase';
 import { priceIn } from '../payment/price';
 import { type Order, redeem } from '../payment/purchase';
@@ -68,8 +68,7 @@ export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: PaymentCallba
   const begin = async (reward: CatalogueRow, numspots: number, invite: Invitation | undefined, done: string) => {
     const request = payAndBeginGroup({ reward: reward.key, coins: priceIn('coin', reward), numspots, invite });
     try {
-      // Offline the group is stored, and sent later.
-      if (!(await resultWithin(TIMEOUT_SECONDS, request))) showMessage(unseen);
+      if (!(await resultWithin(TIMEOUT_SECONDS, request))) showMessage(groupPending);
       if (!report(await request)) return;
       showToast(done);
       onRedeemCoinDone?.();

@@ -18,8 +18,12 @@ export const failed: Message = {
 export const declined = alert('This reward couldn’t be redeemed. Nothing was taken from your balance.');
 export const repriced = alert('The price of this reward has changed. Nothing was taken from your balance.');
 export const unclear = alert('The connection was lost. We’ll let you know here whether it went through.');
-/** The app may never learn the result. */
+/** The result will not become known any more. */
 export const unseen = alert('The connection was lost. If it went through, you’ll find it under REDEEMED.');
+/** A new group is stored on the device, and sent later. */
+export const groupPending = alert(
+  'The connection was lost. Once you’re back online, your group will start and your coins will be taken.',
+);
 
 const soon = 'will be sent to you within 1-2 minutes. Thank you for your patience.';
 const later = 'Your reward confirmation will be sent to you by email or SMS.';
