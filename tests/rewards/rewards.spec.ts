@@ -190,8 +190,11 @@ test('two colleagues share a pizza night, and a third one comes too late', async
   await expect(page.getByText('Daniel Hargrove', { exact: true }).last()).toBeVisible();
 });
 
-test('the creator of a group finds it among their rewards, and can cancel it', async ({ page }) => {
+test('the creator of a group finds it among their rewards, and can cancel it, also if the app closes at once', async ({
+  page,
+}) => {
   const before = await balance('employee');
+  const { drop, restore } = await controlConnection(page);
   await store(page, 'employee');
   await press(page, 'Together');
   await press(page, /^Pizza night.*INITIATE/);
@@ -207,9 +210,13 @@ test('the creator of a group finds it among their rewards, and can cancel it', a
   await expect.poll(() => balance('employee')).toBe(before - 25);
   await page.getByRole('tab', { name: 'REDEEMED' }).click();
   await press(page, /^Pizza night.*IN PROGRESS/);
+  drop();
   await holdToConfirm(page, /^CANCEL$/);
   const cancelled = page.getByRole('button', { name: /^Pizza night.*CANCELED/ });
   await expect(cancelled).toBeVisible();
+  await page.goto('about:blank');
+  restore();
+  await store(page, 'employee');
   await expect.poll(() => balance('employee')).toBe(before);
 
   // Some back ends also close a cancelled group.

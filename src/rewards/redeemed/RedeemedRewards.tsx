@@ -15,7 +15,7 @@ import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { earn, revertIfUnpaid } from '#/shared/user/balances';
 import { changedRedemptions } from '../details/marks';
-import { cancelGroup } from '../groups/records';
+import { cancellations } from '../groups/cancellations';
 import { type Requested, useRequestedGroup } from '../groups/useRequestedGroup';
 import { failed } from '../parts/messages';
 import { SeenRow } from '../parts/useLateRows';
@@ -46,15 +46,18 @@ export function RedeemedRewards({ requested }: Requested) {
   const cancel = async ({ company = '', key, coins = 0 }: Redemption) => {
     if (!isOnline()) return;
     const takeBack = earn('coin', coins);
+    setCancelled((known) => [...known, key]);
+    const undo = () => {
+      takeBack();
+      setCancelled((known) => known.filter((one) => one !== key));
+    };
     try {
       // The share is refunded only if this call has cancelled the group.
-      if (await cancelGroup(company, key)) {
-        setCancelled((known) => [...known, key]);
-        revertIfUnpaid(takeBack);
-      } else takeBack();
+      if (await cancellations.send(key, { company })) revertIfUnpaid(takeBack);
+      else undo();
       list.refresh();
     } catch (error) {
-      takeBack();
+      undo();
       console.warn('The group was not cancelled', error);
       setBroken(true);
     }
