@@ -60,7 +60,6 @@ async function store(path: string, sent: NewComment, user: UserRow): Promise<voi
     await forget(sent);
     throw new NonRetryableError('The user has deleted the comment');
   }
-  if (answered) await requireSent(answered, user);
   const isGone = subject && (await isRemoved(subject));
   requireUser(user.email);
   if (isGone) {
@@ -69,6 +68,7 @@ async function store(path: string, sent: NewComment, user: UserRow): Promise<voi
     await forget(sent);
     throw new NonRetryableError('The post was deleted');
   }
+  if (answered) await requireSent(answered, user);
   const image = pictures && picture && (await storePicture(pictures, idOf(path), picture));
   await addComment(path, { ...comment, image });
   await forget(sent);

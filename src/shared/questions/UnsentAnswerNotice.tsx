@@ -43,7 +43,7 @@ function useUnsentAnswer() {
 
 function titleOf({ isReward, isRemoved, isExpired }: UnsentAnswer, say: ReturnType<typeof useSay>): string {
   if (isReward) return say('Your gift wasn’t sent', 'ของขวัญของคุณยังไม่ได้ส่ง');
-  if (isRemoved) return say('The page you commented on was deleted', 'หน้าที่คุณแสดงความคิดเห็นไว้ถูกลบไปแล้ว');
+  if (isRemoved) return say('The page you commented on was deleted', 'หน้าที่คุณแสดงความคิดเห็นถูกลบแล้ว');
   if (isExpired) return say('You didn’t finish an answer', 'คุณมีคำตอบที่ยังเขียนไม่เสร็จ');
   return say('You’ve already answered or declined this', 'คุณได้ตอบหรือข้ามคำถามนี้ไปแล้ว');
 }
