@@ -138,6 +138,19 @@ test.each<[string, Error, number?]>([
   expect(report).toHaveBeenCalledTimes(reported);
 });
 
+test('a choice that is refused while another is in flight is reverted', async () => {
+  let finishRequest = () => {};
+  request = () => new Promise((resolve) => (finishRequest = resolve));
+  const { likes, like, shown } = app();
+  void like(false);
+  await waitForIdle();
+  const second = like(true);
+  request = () => Promise.reject(new NonRetryableError('The post is gone'));
+  finishRequest();
+  await expect(second).rejects.toBeInstanceOf(NonRetryableError);
+  expect([shown(), await likes.pending('post'), await deviceKeys.read('orders')]).toEqual([false, undefined, '{}']);
+});
+
 test('a pending choice is not sent for the next user', async () => {
   let finishRequest = () => {};
   request = () => new Promise((resolve) => (finishRequest = resolve));
