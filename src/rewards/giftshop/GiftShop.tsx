@@ -32,7 +32,7 @@ import { SpendAnimation } from '../store/SpendAnimation';
 import { type GiftDetails, GiftSheet } from './GiftSheet';
 import { GiftShopHeader } from './GiftShopHeader';
 import { giftEffectOf } from './giftEffect';
-import { giftNotes } from './giftNotes';
+import { returnUnsentNote } from './giftNotes';
 import { readGifts } from './readGifts';
 
 const Card = memo(GiftShopCard);
@@ -62,10 +62,10 @@ function give(reward: Offer, { to, note, shown }: GiftDetails, isOpen: () => boo
       updated,
     }),
   );
-  // The sheet closes if the price has changed.
-  const isKept = (now: PurchaseResult) => now === 'done' || now === 'unclear' || (isOpen() && now !== 'repriced');
-  const unsentNote = result.then((now) => (isKept(now) ? '' : note));
-  inBackground(giftNotes.send(updated, note, unsentNote), 'The note of a gift was not returned');
+  inBackground(
+    returnUnsentNote(updated, { note, reward: reward.key, send_to: to.email }, result, isOpen),
+    'The note of a gift was not returned',
+  );
   return result;
 }
 

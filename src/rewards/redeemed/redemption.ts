@@ -12,6 +12,8 @@ export interface Redemption extends Shown {
   /** "coin", "gem" or "gift". Gifts have the currency in `gifttype`. */
   type?: string;
   gifttype?: string;
+  /** E-mail address of a gift's receiver. */
+  send_to?: string;
   /** Coins or gems spent. */
   qty?: number | string;
   /** "YYYY-MM-DD HH:mm:ss" in Bangkok. Orders of the older scene have no seconds. */
