@@ -59,7 +59,12 @@ export async function isRemoved(path: string): Promise<boolean> {
 
 export const newCommentId = newDocumentId;
 
-export const hasComment = async (path: string): Promise<boolean> => (await readDocument(path)) !== null;
+/** Whether the server has a comment; undefined if security rules deny the read. */
+export const hasComment = (path: string): Promise<boolean | undefined> =>
+  fallbackIfDenied(
+    readDocument(path).then((document) => document !== null),
+    undefined,
+  );
 
 /**
  * Creates the document of a comment. An existing one stays: an earlier attempt has arrived, and others may have changed
