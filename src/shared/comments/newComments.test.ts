@@ -73,9 +73,11 @@ test('a comment that was on its way is sent after a restart, once and with its p
   expect([await hasUnsentWrites(), await unsentTexts()]).toEqual([false, []]);
 });
 
-test('one that has arrived without an acknowledgement is not written again', async () => {
+test('one that has arrived without an acknowledgement is neither written nor its picture uploaded again', async () => {
   held.set(path, { value: 'Good idea', comments: 1 });
+  jest.mocked(uploadFile).mockClear();
   await restart();
+  expect(uploadFile).not.toHaveBeenCalled();
   expect(stored()).toEqual([{ value: 'Good idea', comments: 1 }]);
 });
 
@@ -127,6 +129,14 @@ test('if the post was deleted meanwhile, nothing is written, and notices return 
   expect([stored(), await hasUnsentWrites()]).toEqual([[], false]);
   const notices = (await readUnsentAnswers()).map(([, { text, isRemoved }]) => isRemoved && text);
   expect(new Set(notices)).toEqual(new Set(['Good idea', 'Or not']));
+});
+
+test('a notice names the picture of a comment without a text', async () => {
+  reconnectAndRetry();
+  await waitForIdle();
+  held.set('townhall/p', { delete: true });
+  expect(await sendComment(section, { ...emptyDraft, picture })).toBe(false);
+  expect((await readUnsentAnswers()).map(([, { text }]) => text)).toEqual(['me.jpg']);
 });
 
 test('a comment is liked, answered and deleted also where security rules only let clients query comments', async () => {
