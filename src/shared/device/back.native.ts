@@ -1,10 +1,12 @@
 import { BackHandler } from 'react-native';
-import type { pressBack as web } from './back';
+import { addBackHandler } from './backHandlers';
 
 export function onHardwareBack(handler: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
-  return () => subscription.remove();
+  // iPhones have no back key, but the escape gesture of VoiceOver calls the same handlers.
+  const remove = addBackHandler(handler);
+  return () => {
+    subscription.remove();
+    remove();
+  };
 }
-
-/** Not needed on phones: only a `Modal` calls it, see `OverlayHost`. */
-export const pressBack: typeof web = () => false;

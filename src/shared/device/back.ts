@@ -1,12 +1,8 @@
-type Handler = () => boolean;
+import { addBackHandler, pressBack } from './backHandlers';
 
-const handlers: Handler[] = [];
 let isStarted = false;
 
 const pushGuard = (url?: string) => history.pushState({ pushGuard: true }, '', url);
-
-/** Calls the newest handler first, until one handles the press. Returns whether one has. */
-export const pressBack = (): boolean => handlers.toReversed().some((handler) => handler());
 
 /** Handles the browser's back button like a phone's back key, and leaves the app if no handler does. */
 function onPopState(): void {
@@ -28,11 +24,7 @@ function start(): void {
  * Adds a handler for the back key or button, which returns whether it has handled the press. The last added one is
  * called first. Returns an unsubscribe function.
  */
-export function onHardwareBack(handler: Handler): () => void {
+export function onHardwareBack(handler: () => boolean): () => void {
   start();
-  handlers.push(handler);
-  return () => {
-    const index = handlers.lastIndexOf(handler);
-    if (index >= 0) handlers.splice(index, 1);
-  };
+  return addBackHandler(handler);
 }
