@@ -31,12 +31,12 @@ const restingTop = async (of: Locator): Promise<number> => {
 test('a sheet stays open after a swipe beside it, and closes after a tap', async ({ page }) => {
   await page.getByRole('button', { name: 'Sheet with a field' }).click();
   const sheet = page.getByText('Draw it down');
-  await restingTop(sheet);
+  const openTop = await restingTop(sheet);
   await page.mouse.move(200, 30);
   await page.mouse.down();
   await page.mouse.move(200, 90, { steps: 4 });
   await page.mouse.up();
-  await page.getByPlaceholder('Say something').fill('Still open');
+  expect(await restingTop(sheet)).toBe(openTop);
   await page.mouse.click(200, 30);
   await expect(sheet).toHaveCount(0);
 });
