@@ -17,7 +17,7 @@ export interface Reports {
  * E-mail addresses, also those in database paths, which have "||" for dots, and the queries of URLs, which can contain
  * keys.
  */
-const confidential = /[^\s"'/=&?]{1,64}(@|%40)[^\s"'/&?]+|\?\S+/g;
+const confidential = /[^\s"'/=&?]{1,64}(@|%40)[^\s"'/&?]+|\?\w[^\s=]*=\S+/g;
 
 const redact = <T>(value: T) => (typeof value === 'string' ? value.replace(confidential, '[…]') : value);
 
