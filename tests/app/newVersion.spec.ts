@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import { propsOf } from '../scenes';
-import { company, press, signedIn, test, yesOrNo } from '../support';
+import { company, open, press, signedIn, test, yesOrNo } from '../support';
 
 /**
  * Deploys a new version that lacks a script of this one. Counts how often the start page is requested by the browser,
@@ -67,6 +67,18 @@ test('a missing script does not reload the page once the user has gone back', as
   answer();
   await expect.poll(() => asked.byApp).toBeGreaterThan(1);
   expect(asked.byBrowser).toBe(0);
+});
+
+test('a missing policy reloads the login, but not with a typed address', async ({ page }) => {
+  const asked = await deploy(page, '**/PolicyDialog-*.js');
+  await open(page, { leadsTo: 'login' });
+  const address = page.getByRole('textbox');
+  await address.fill('employee@demo.test');
+  await page.getByRole('link', { name: 'Data Use Policy' }).click();
+  await expect.poll(() => asked.byApp).toBeGreaterThan(1);
+  await expect(address).toHaveValue('employee@demo.test');
+  await address.fill('');
+  await expect.poll(() => asked.byBrowser).toBe(2);
 });
 
 test('a missing part of home reloads the page', async ({ page }) => {

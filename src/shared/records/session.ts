@@ -30,8 +30,8 @@ export async function signOutOfCloud(): Promise<void> {
   await auth.signOut();
 }
 
-/** The login watches the session while the user types their address, which a reload would delete. */
-const isLoginEmpty = () => store.getState().auth.email === '';
+/** A reload would delete the address that the user types at the login. */
+export const isLoginEmpty = () => store.getState().auth.email === '';
 
 /**
  * Calls the listener now and at every change with whether the device is signed in to Firebase. Returns an unsubscribe
