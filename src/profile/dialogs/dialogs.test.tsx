@@ -126,6 +126,27 @@ test('offline, or if the server refuses, the dialog stays open and shows no succ
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
+test('a request whose dialog is closed without a connection is sent later, and doesn’t close the reopened dialog', async () => {
+  jest.spyOn(console, 'warn').mockReturnValue();
+  store.dispatch(setEditMyDirect({ email: 'ann@x.com', firstname: 'Ann' }));
+  const show = (visible: boolean) => (
+    <Provider store={store}>
+      <DirectReport visible={visible} onClose={onClose} />
+    </Provider>
+  );
+  const { rerender } = render(show(true));
+  await advanceTimers(1000);
+  const write = jest.spyOn(documents, 'runTransaction').mockRejectedValue(new Error('offline'));
+  press('REMOVE');
+  rerender(show(false));
+  await advanceTimers();
+  rerender(show(true));
+  write.mockRestore();
+  await advanceTimers(3000);
+  expect(requests()).toMatchObject([{ type: 'remove', email: 'ann@x.com' }]);
+  expect([onClose.mock.calls.length, isTold()]).toEqual([0, true]);
+});
+
 test('choosing the last day closes the calendar, and the holiday is saved after a reconnect', async () => {
   jest.spyOn(console, 'warn').mockReturnValue();
   store.dispatch(setDateRangeHolidays({ startDate: '', endDate: '', manager_firstname: 'Helena' }));

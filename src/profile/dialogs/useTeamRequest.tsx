@@ -26,7 +26,7 @@ export function useTeamRequest(visible: boolean, onClose: () => void): TeamReque
       save(
         () => askAdministrators(request, isOpen),
         () => {
-          onClose();
+          if (isOpen()) onClose();
           showSent(true);
           store.dispatch(integrationsChanged(true));
         },

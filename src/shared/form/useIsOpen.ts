@@ -1,13 +1,12 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
+import { useStateResetOnOpen } from '#/shared/common/useStateResetOnOpen';
 
-/** Returns a function that tells whether the form is still open. A dialog passes whether it's visible. */
+/**
+ * Returns a function that tells whether the form is still open. A dialog that stays mounted passes whether it's visible:
+ * once it has closed, the function keeps returning false, also if the dialog opens again.
+ */
 export function useIsOpen(visible = true): () => boolean {
-  const isOpen = useRef(visible);
-  useEffect(() => {
-    isOpen.current = visible;
-    return () => {
-      isOpen.current = false;
-    };
-  }, [visible]);
-  return () => isOpen.current;
+  const [closing] = useStateResetOnOpen(visible, new AbortController());
+  useEffect(() => (visible ? () => closing.abort() : undefined), [closing, visible]);
+  return () => !closing.signal.aborted;
 }
