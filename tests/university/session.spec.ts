@@ -106,6 +106,22 @@ test('a session is created, paid for, commented on and left', async ({ page, oth
   expect(await places({ signup_email: daniel, class_name: 'Juggling' })).toEqual([]);
 });
 
+test('coins for guests that could not be sent before their form was closed are reported', async ({ page }) => {
+  await addDocuments('classrooms', [juggling()]);
+  const { id } = await documentOf('classrooms', { class_name: 'Juggling' });
+  const guest = { class_id: id, signup_email: emma, signup_name: 'Emma Lindley', signup_firstname: 'Emma' };
+  await setDocument(`classrooms_signup/${id}${emma}`, guest);
+  await setDocument(`classrooms/${id}`, juggling({ calculate: 'Y' }));
+  await signedIn(page, { as: grace, scene: 'coinrecipients', props: { value: { class_id: id } } });
+  await press(page, 'NEXT');
+  await blockFirestore(page);
+  await press(page, 'CONFIRM');
+  await page.goBack();
+  await press(page, 'Back');
+  await expect(page.getByRole('status')).toContainText('The coins were not sent.', { timeout: 30_000 });
+  expect(await documentsOf('classrooms_gift', { class_id: id })).toEqual([]);
+});
+
 test('of two users who want the last place, one gets it and pays', async ({ page, otherPhone }) => {
   test.slow();
   await addDocuments('classrooms', [juggling()]);
