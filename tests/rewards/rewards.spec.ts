@@ -205,8 +205,13 @@ test('the creator of a group finds it among their rewards, and can cancel it, al
   await press(page, 'Group Size');
   await press(page, '4 members');
   await holdToConfirm(page, /^INITIATE 25 coins$/);
+  drop();
   const skip = page.getByRole('button', { name: 'SKIP', exact: true });
   await tapUntil(skip, () => expect(skip).toBeHidden({ timeout: 1000 }));
+  const pending = page.getByText('Once you’re back online, your group will start');
+  await expect(pending).toBeVisible();
+  restore();
+  await expect(pending).toBeHidden({ timeout: 60_000 });
   await expect.poll(() => balance('employee')).toBe(before - 25);
   await page.getByRole('tab', { name: 'REDEEMED' }).click();
   await press(page, /^Pizza night.*IN PROGRESS/);

@@ -69,7 +69,9 @@ export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: PaymentCallba
     const request = payAndBeginGroup({ reward: reward.key, coins: priceIn('coin', reward), numspots, invite });
     try {
       if (!(await resultWithin(TIMEOUT_SECONDS, request))) showMessage(groupPending);
-      if (!report(await request)) return;
+      const result = await request;
+      showMessage((shown) => (shown === groupPending ? undefined : shown));
+      if (!report(result)) return;
       showToast(done);
       onRedeemCoinDone?.();
     } catch (error) {
