@@ -145,6 +145,9 @@ test('a request whose dialog is closed without a connection is sent later, and d
   await advanceTimers(3000);
   expect(requests()).toMatchObject([{ type: 'remove', email: 'ann@x.com' }]);
   expect([onClose.mock.calls.length, isTold()]).toEqual([0, true]);
+  press('REMOVE');
+  await advanceTimers();
+  expect([onClose.mock.calls.length, requests().length]).toEqual([1, 2]);
 });
 
 test('choosing the last day closes the calendar, and the holiday is saved after a reconnect', async () => {
