@@ -83,8 +83,9 @@ test('a missing policy reloads the login, but not with a typed address', async (
 
 test('a missing part of home reloads the page', async ({ page }) => {
   const asked = await deploy(page, '**/Surroundings-*.js');
-  await signedIn(page, { scene: 'quizend' });
-  await expect.poll(() => asked.byBrowser).toBe(2);
+  // The reloaded page opens the day's questions.
+  await signedIn(page, { scene: 'quizend', leadsTo: 'questions' });
+  expect(asked.byBrowser).toBe(2);
 });
 
 for (const [file, script] of [
