@@ -1,7 +1,7 @@
 import { expect } from '@playwright/test';
 import type { SceneKey } from '../../src/app/router/scenes';
 import { propsOf, viewerOf } from '../scenes';
-import { company, open, test } from '../support';
+import { blockFirestore, company, documentOf, documentsOf, open, press, signedIn, test } from '../support';
 
 /** Scenes with a control at the bottom, and its name. */
 const bottomControls: [SceneKey, string][] = [
@@ -25,4 +25,21 @@ test('the offline message covers no button', async ({ page, context }) => {
     await control.click({ trial: true });
     await context.setOffline(false);
   }
+});
+
+test('an unsent comment is sent after a restart, also if the Firebase SDK fails to load at first', async ({ page }) => {
+  const post = await documentOf('townhall', { title: 'What should we stop doing?' });
+  await signedIn(page, { scene: 'topicView', props: { data: post } });
+  const comment = page.getByLabel('Comment here...');
+  await expect(comment).toBeEditable();
+  await blockFirestore(page);
+  await comment.fill('Sent from the train');
+  await press(page, 'Send');
+  await expect(comment).toHaveValue('');
+  await page.unrouteAll();
+  // Several parts of the app load the SDK at the start.
+  await page.route('**/sdk-*.js', (route) => route.abort(), { times: 5 });
+  await page.reload();
+  const sent = () => documentsOf(`townhall/${post.id}/comments`, { value: 'Sent from the train' });
+  await expect.poll(sent, { timeout: 40_000 }).toHaveLength(1);
 });

@@ -1,5 +1,6 @@
 import { store } from '#/app/store';
 import { reloadIfUpdated } from '#/shared/device/newVersion';
+import { retryUntilAnswered } from './retry';
 import { watchWhenLoaded } from './watch';
 
 /** Loads the Firebase SDK. If a release has removed its file since the page was opened, the page reloads. */
@@ -38,4 +39,8 @@ export const isLoginEmpty = () => store.getState().auth.email === '';
  * function.
  */
 export const watchCloudSession = (listener: (signedIn: boolean) => void): (() => void) =>
-  watchWhenLoaded(sdk(isLoginEmpty), ({ auth }) => auth.onAuthStateChanged((user) => listener(user !== null)));
+  watchWhenLoaded(
+    // Without this listener, the writes of the last session would stay pending.
+    retryUntilAnswered(() => sdk(isLoginEmpty)),
+    ({ auth }) => auth.onAuthStateChanged((user) => listener(user !== null)),
+  );
