@@ -169,7 +169,8 @@ test('a request can be opened, closed and declined by keyboard', async ({ page }
   await page.keyboard.press('Escape');
   await expect(panel).toHaveCount(0);
   await expect(page.getByRole('button', { name: 'Give 3 coins' })).toBeVisible();
-  await daniel.press('Delete');
+  await expect(daniel).toBeFocused();
+  await page.keyboard.press('Delete');
   await expect(daniel).toHaveCount(0);
   await expect.poll(() => valueAt(`${me}/checkin_recipient`)).toBeNull();
 });

@@ -50,7 +50,7 @@ export function passFocus(to: unknown): void {
   if (document.activeElement?.matches(':focus-visible')) (to as HTMLElement | null)?.focus();
 }
 
-/** For the `ref` of a list that opens below a field or button, which gets the focus back when the list closes. */
+/** For the `ref` of a list or panel: the field or button that opened it gets the focus back when it closes. */
 export function useReturnFocus<Part>(): RefObject<Part | null> {
   const part = useRef<Part>(null);
   useLayoutEffect(() => {
