@@ -34,6 +34,20 @@ test('a second Escape, while a menu fades out, leaves its scene open', async ({ 
   await showsScene(page, 'myprofile');
 });
 
+test('Escape closes the people found in a sheet, and typing finds them again', async ({ page }) => {
+  await signedIn(page, { scene: 'giftshop' });
+  await press(page, /Coffee for two/);
+  const field = page.getByPlaceholder('Send to');
+  const grace = page.getByRole('button', { name: /Grace Ellwood/ });
+  await field.fill('grace');
+  await grace.waitFor();
+  await page.keyboard.press('Escape');
+  await expect(grace).toBeHidden();
+  await expect(field).toBeFocused();
+  await page.keyboard.type(' e');
+  await expect(grace).toBeVisible();
+});
+
 test('the field of a dialog that replaces a menu has the focus at once', async ({ page }) => {
   const props = { id: 'demo-feedback' };
   await signedIn(page, { as: 'admin@demo.test', scene: 'universitytopicdetail', props });

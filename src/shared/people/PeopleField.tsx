@@ -6,6 +6,7 @@ import { arrowKeyProps } from '#/shared/common/keyboardProps';
 import { Picture } from '#/shared/common/Picture';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
+import { useBackCloses } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { ifAnotherFieldFocused } from './ifAnotherFieldFocused';
 import { AwaitedPeople, PeopleList } from './PeopleList';
@@ -65,9 +66,10 @@ export function PeopleField<P extends Person>({
     () => searchAmong(people, { letters, few, begins, alsoIn }),
     [people, letters, few, begins, alsoIn],
   );
-  const [hasLeft, setHasLeft] = useState(false);
+  const [isClosed, setClosed] = useState(false);
   const isSearching = open && !value.person;
-  const found = useMemo(() => (isSearching && !hasLeft ? find(value.text) : []), [isSearching, hasLeft, value, find]);
+  const found = useMemo(() => (isSearching && !isClosed ? find(value.text) : []), [isSearching, isClosed, value, find]);
+  useBackCloses(found.length > 0, () => setClosed(true));
   // Also shows when the focus has moved on: the user could think that typing a name is enough.
   const isLoading = !people && isSearching && (few === 'everybody' || value.text.trim() !== '');
   return (
@@ -75,12 +77,15 @@ export function PeopleField<P extends Person>({
       <Input
         {...input}
         onFocus={() => {
-          setHasLeft(false);
+          setClosed(false);
           onFocus?.();
         }}
-        onBlur={(event) => ifAnotherFieldFocused(event, () => setHasLeft(true))}
+        onBlur={(event) => ifAnotherFieldFocused(event, () => setClosed(true))}
         value={value.text}
-        onChangeText={(text) => onChange({ text })}
+        onChangeText={(text) => {
+          setClosed(false);
+          onChange({ text });
+        }}
         placeholder={placeholder}
         autoCapitalize="none"
         autoCorrect={false}
