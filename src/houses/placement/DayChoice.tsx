@@ -55,7 +55,7 @@ export function DayChoice({ value: { month, day }, onChange }: Props) {
             options={months}
             chosen={monthName || undefined}
             onChoose={(_, place) => chooseMonth(place + 1)}
-            style={styles.months}
+            style={[styles.list, styles.months]}
           />
         )}
         {open === 'day' && (
@@ -63,7 +63,7 @@ export function DayChoice({ value: { month, day }, onChange }: Props) {
             options={days}
             chosen={day ? String(day) : undefined}
             onChoose={(_, place) => choose({ month, day: place + 1 })}
-            style={styles.narrow}
+            style={[styles.list, styles.narrow]}
           />
         )}
       </View>
@@ -80,5 +80,7 @@ const styles = StyleSheet.create({
   narrow: { width: DAY_WIDTH },
   /** Has a fixed height, so that opening a list moves nothing. */
   room: { alignSelf: 'stretch', alignItems: 'flex-end', height: 128, marginTop: 4 },
-  months: { alignSelf: 'stretch', maxHeight: 100, marginRight: DAY_WIDTH + GAP },
+  // Ends in the middle of a row, which shows that the list scrolls.
+  list: { maxHeight: 110 },
+  months: { alignSelf: 'stretch', marginRight: DAY_WIDTH + GAP },
 });
