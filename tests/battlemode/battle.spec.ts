@@ -49,7 +49,12 @@ test('a drawing is sent in, a colleague votes for it, and the score moves', asyn
   }
   await press(other, 'MEGA-VOTE x 2');
   await expect(other.getByText('Emma Lindley')).toBeVisible();
-  await expect(other.getByText("That's all for now.")).toBeVisible();
+  // Entries are sorted by local time, so one from further east can follow.
+  await expect(async () => {
+    const skip = other.getByRole('button', { name: 'SKIP' });
+    if (await skip.isVisible()) await skip.click({ timeout: 1000 });
+    await expect(other.getByText("That's all for now.")).toBeVisible({ timeout: 1000 });
+  }).toPass();
   await expect.poll(() => scoreOf(page, 'LEONOS')).toBeGreaterThanOrEqual(before + 5);
   await expect.poll(() => valueAt('users/thai@demo||test/mega_vote')).toBe(1);
 });
