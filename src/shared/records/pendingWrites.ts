@@ -42,7 +42,7 @@ export interface PendingWrite {
   before?: readonly string[];
   outcomes?: Outcomes;
   fills?: string;
-  /** Time of the last attempt, in milliseconds since 1970. */
+  /** When it was last sent, in milliseconds since 1970. Undefined if no attempt can still arrive. */
   sent?: number;
   /** The server has had it. The back end may have handled and deleted it since. */
   arrived?: boolean;

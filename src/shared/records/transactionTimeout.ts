@@ -3,7 +3,8 @@ const TIMEOUT_MS = 15_000;
 
 /**
  * Lets the requests of Firestore's transactions time out: the SDK passes a timeout that its HTTP client ignores. Without
- * it a transaction on a dead connection never ends, and blocks all later requests to Firestore, even a reconnect.
+ * it a transaction on a dead connection never ends, and blocks all later requests to Firestore, even a reconnect. A
+ * request that has timed out can still arrive.
  */
 export function setTransactionTimeout(): void {
   const { prototype } = XMLHttpRequest;
