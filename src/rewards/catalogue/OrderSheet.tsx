@@ -51,7 +51,7 @@ const sizesOf = ({ sizeoptions = '' }: Offer): string[] =>
 
 interface Props {
   reward: Offer;
-  /** Another purchase is in progress. */
+  /** Another purchase is in progress, or a message about one is open. */
   busy: boolean;
   onOrder: (order: Order) => void;
   onClose: () => void;

@@ -74,5 +74,13 @@ export function usePurchase(
     onDone();
     if (thanks) after(lasts, () => setMessage(thanks));
   };
-  return { busy, message, closeMessage: () => setMessage(undefined), showMessage: setMessage, report, buy };
+  // An open message ends a hold that has begun: it may say that the same order has arrived.
+  return {
+    busy: busy || message !== undefined,
+    message,
+    closeMessage: () => setMessage(undefined),
+    showMessage: setMessage,
+    report,
+    buy,
+  };
 }
