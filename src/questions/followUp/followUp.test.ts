@@ -70,6 +70,7 @@ test('closes the question with its answer and asks the follow-up next', async ()
     users: 'a@x.com',
   });
   const { introduce: _, ...stored } = followUp!;
+  await jest.advanceTimersByTimeAsync(100);
   expect(held.get(`users_questions/${followUp?.key}`)).toEqual(stored);
 });
 

@@ -1,6 +1,5 @@
 import { type QuestionItem, store } from '#/app/store';
 import { setQuestionsChanged } from '#/shared/actions';
-import { inBackground } from '#/shared/inBackground';
 import { closeQuestion } from '#/shared/questions/closeQuestion';
 import { insertAfter } from '#/shared/questions/list';
 import { questionPages } from '#/shared/questions/pages';
@@ -25,7 +24,7 @@ export function addFollowUpQuestion(item: QuestionItem, followUp: FollowUp, key:
   const longer = document ? insertAfter(list, item.key, { ...document, introduce: false }) : list;
   if (!document || longer === list) return;
   store.dispatch(setQuestionsChanged(longer));
-  inBackground(addQuestion(key, document), 'A follow-up was not stored');
+  addQuestion(key, document);
 }
 
 /**
