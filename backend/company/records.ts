@@ -21,6 +21,9 @@ export function userOf(cloud: Cloud, email: unknown): Fields | null {
   return user?.email ? user : null;
 }
 
+/** Returns null for a manager's record that stands for no real person. */
+export const unlessPlaceholder = (user: Fields | null): Fields | null => (user?.placeholder ? null : user);
+
 /** Returns the record of another user of the same company, or null. */
 export function colleagueOf(cloud: Cloud, user: Fields, email: unknown): Fields | null {
   const found = userOf(cloud, email);
@@ -38,7 +41,7 @@ export function allUsers(cloud: Cloud): Fields[] {
 }
 
 export const administratorsOf = (cloud: Cloud, company: string): Fields[] =>
-  allUsers(cloud).filter((user) => user.company === company && isAdministrator(user));
+  allUsers(cloud).filter((user) => user.company === company && isAdministrator(user) && unlessPlaceholder(user));
 
 export function timezoneOf(cloud: Cloud, user: Fields): number {
   const own = Number.parseFloat(user.timezone);
