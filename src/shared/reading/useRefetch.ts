@@ -14,7 +14,7 @@ const idleValues: readonly unknown[] = [false, 'N', ''];
  * `useRefetchWhen(townhallReload, pages.refresh)`. A request from before this component opened is ignored, because its
  * first fetch has the change.
  */
-export function useRefetchWhen<Value>(field: Field<Name, Value>, read: (request: Value) => void): void {
+export function useRefetchWhen<Value>(field: Field<Name, Value>, read: () => void): void {
   const request = useAppSelector(({ main }) => main[field.field]) as Value;
   const isOpen = useRef(false);
   const refetch = useEffectEvent(read);
@@ -24,7 +24,7 @@ export function useRefetchWhen<Value>(field: Field<Name, Value>, read: (request:
     if (idleValues.includes(request)) return;
     // Every component gets the value, and the first one resets it.
     if (typeof request !== 'object') store.dispatch(field((request === true ? false : 'N') as Value));
-    if (!isLate) refetch(request);
+    if (!isLate) refetch();
   }, [request, field]);
 }
 

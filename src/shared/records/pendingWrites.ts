@@ -51,6 +51,7 @@ export interface PendingWrite {
   /** The documents by path, if the write is resent after a restart. */
   documents?: Readonly<Stored>;
   draft?: string;
+  confirmation?: string;
 }
 
 /** What the device stores of a write to the Realtime Database. It's always resent after a restart. */

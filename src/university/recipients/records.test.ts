@@ -31,7 +31,7 @@ test.each([
   held.set('classrooms/s', { company: 'x', calculate });
   values.set('users/a@x||com', { email: giver.email, user_type });
   const gift = { session: 's', coin: 3, emails: ['b@x.com', 'c@x.com'] };
-  expect(await giveCoins(gift, giver, () => true)).toBe(result);
+  expect(await giveCoins(gift, giver, { isOpen: () => true })).toBe(result);
   const members = [{ email: 'b@x.com' }, { email: 'c@x.com' }];
   expect(gifts()).toEqual(result === 'done' ? [{ class_id: 's', coin: 3, members }] : []);
 });
@@ -46,7 +46,9 @@ test.each([
   held.set('classrooms/s', { company: 'x', calculate: 'Y' });
   values.set('users/a@x||com', { email: giver.email, user_type: 'admin' });
   jest.mocked(documents.readDocument).mockRejectedValueOnce(new Error('offline'));
-  const result = giveCoins({ session: 's', coin: 3, emails: ['b@x.com'] }, giver, () => isOpen).catch(() => 'refused');
+  const result = giveCoins({ session: 's', coin: 3, emails: ['b@x.com'] }, giver, { isOpen: () => isOpen }).catch(
+    () => 'refused',
+  );
   await waitForIdle();
   reconnectAndRetry();
   expect([await result, gifts().length]).toEqual([isOpen ? 'refused' : 'done', count]);
@@ -56,7 +58,9 @@ test('no coins are given for a deleted session', async () => {
   const giver = signInAs();
   held.clear();
   values.set('users/a@x||com', { email: giver.email, user_type: 'admin' });
-  expect(await giveCoins({ session: 's', coin: 3, emails: ['b@x.com'] }, giver, () => true)).toBe('refused');
+  expect(await giveCoins({ session: 's', coin: 3, emails: ['b@x.com'] }, giver, { isOpen: () => true })).toBe(
+    'refused',
+  );
   expect(held.size).toBe(0);
 });
 
