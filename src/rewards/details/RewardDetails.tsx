@@ -30,8 +30,6 @@ function useNewest(first: Redemption): Redemption {
   return { ...latest, key: first.key };
 }
 
-const noRefund = 'This reward can no longer be refunded: it has been delivered, declined or canceled.';
-
 interface Props {
   reward: Offer;
   redemption: Redemption;
@@ -45,7 +43,7 @@ export function RewardDetails({ reward, redemption: first, onClose }: Props) {
   const [copied, showCopied] = useToast<true>();
   const [isConfirming, setConfirming] = useState(false);
   const [isAnswered, setAnswered] = useState(false);
-  const [refusal, setRefusal] = useState<string>();
+  const [hasFailed, setFailed] = useState(false);
   const { title = '', description = '' } = rewardTexts(reward, useUser() ?? {});
   const isMarkable = canMarkUsed(reward, redemption);
 
@@ -54,7 +52,7 @@ export function RewardDetails({ reward, redemption: first, onClose }: Props) {
     setAnswered(true);
     refunds.send(key, { choice }).catch((reason: unknown) => {
       console.warn('The redemption was not changed', reason);
-      setRefusal(reason instanceof TooLateError ? noRefund : 'That did not work. Please try again.');
+      setFailed(!(reason instanceof TooLateError));
     });
   };
   return (
@@ -101,9 +99,9 @@ export function RewardDetails({ reward, redemption: first, onClose }: Props) {
         />
       )}
       {isConfirming && <CancelRequestDialog onBack={() => setConfirming(false)} onConfirm={() => choose('cancel')} />}
-      {refusal && (
-        <Notice title="Error" onClose={() => setRefusal(undefined)}>
-          {refusal}
+      {hasFailed && (
+        <Notice title="Error" onClose={() => setFailed(false)}>
+          That did not work. Please try again.
         </Notice>
       )}
     </View>
