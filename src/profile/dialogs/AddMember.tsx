@@ -39,10 +39,9 @@ export function AddMember({ visible, onClose }: ControlledDialogProps) {
         visible={visible}
         label="Add member"
         onClose={onClose}
-        busy={busy}
         actions={[
           { label: 'CANCEL', onPress: onClose, quiet: true },
-          { label: 'ADD MEMBER', onPress: add, unavailable: !isComplete, color: palette.violet },
+          { label: 'ADD MEMBER', onPress: add, unavailable: busy || !isComplete, color: palette.violet },
         ]}
       >
         <SmallTitle>ADD MEMBER</SmallTitle>

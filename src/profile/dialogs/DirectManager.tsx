@@ -43,10 +43,9 @@ export function DirectManager({ visible, onClose }: ControlledDialogProps) {
             </View>
           )}
           <DialogActions
-            busy={busy}
             actions={[
               { label: 'CANCEL', onPress: onClose, quiet: true },
-              { label: 'UPDATE INFO', onPress: update, color: palette.violet },
+              { label: 'UPDATE INFO', onPress: update, unavailable: busy, color: palette.violet },
             ]}
           />
         </OverlayCard>
