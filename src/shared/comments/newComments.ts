@@ -100,6 +100,6 @@ export const deletions: LastWriteWinsOutbox<Deletion> = new LastWriteWinsOutbox<
 export async function requireSent(path: string, { email }: UserRow): Promise<void> {
   if (await newComments.pending(path)) await changedCommentLists.waitForWrites(listOf(path));
   if (await newComments.pending(path)) throw new Error('The comment has not been resumed yet');
-  if ((await hasComment(path)) === false) throw new NonRetryableError('The comment was never sent');
+  if (!(await hasComment(path))) throw new NonRetryableError('The comment was never sent');
   requireUser(email);
 }
