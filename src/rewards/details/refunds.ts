@@ -14,7 +14,7 @@ interface Choice {
   save: (key: string) => Promise<ChangeResult>;
   /** What shows at once. */
   shown: Partial<Redemption>;
-  /** Toasts if nothing was changed. */
+  /** Toasts for the results other than "done". Without one nothing shows. */
   toasts?: Partial<Record<ChangeResult, string>>;
 }
 

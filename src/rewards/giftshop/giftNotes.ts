@@ -16,8 +16,8 @@ interface GiftNote {
 }
 
 /**
- * Notes of gifts that are being sent, by the time of the attempt. If the app closes first, the next start returns
- * the note to the user, once it's certain that the gift hasn't arrived and won't.
+ * Notes of gifts that are being sent, by the time of the attempt. If the app closes first, the next start returns the
+ * note to the user, once it's certain that the gift hasn't arrived and won't.
  */
 export const giftNotes = new Outbox<GiftNote>('giftNote', async ({ note, reward, send_to }, time) => {
   const user = currentUser();

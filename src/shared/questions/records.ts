@@ -87,7 +87,8 @@ export async function closeDocument(key: string, fields: Stored, question: Store
       return true;
     });
   const closedHere = await close();
-  // The app was restarted before the question was added. Added after it was skipped, it would be asked again.
+  // After a restart the question can still be on its way. If it arrived after the user has skipped it, it would be asked
+  // again.
   if (closedHere === undefined && pendingWriteName(additionOf(key)) in (await readPendingWrites()))
     throw new Error('The question has not arrived yet');
   if (closedHere !== undefined || !question.users || !isAnswered(fields)) return closedHere ?? false;

@@ -17,8 +17,8 @@ const MAX_TRANSIT_MS = 120_000;
 export const WRITE_ONLY = { isHidden: true };
 
 /**
- * When the SDK has ended the transaction of each write, by path; `Infinity` while it runs. The device can send a request
- * again up to that moment, which comes late if the app was suspended.
+ * When the SDK has ended the transaction of each write, by path; `Infinity` while it runs. Until then the device can send
+ * its request again, even minutes later: the transaction of a suspended app ends only when the user returns.
  */
 export const transactionEnds = new Map<string, number>();
 
