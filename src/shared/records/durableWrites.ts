@@ -49,7 +49,7 @@ export interface DurableWrite extends WriteId {
   followedBy?(key: string): Readonly<Stored>;
   /** Waits for the back end's decision, which `decisionIn` reads from the first document. */
   awaitDecision?: boolean;
-  /** For documents that clients can create but not read: where the back end's result appears instead. */
+  /** Where the back end's result appears if clients can't read the first document, or the back end has deleted it. */
   outcomes?: Outcomes;
   /** Toast once the server has the write, also after a restart. */
   confirmation?: string;
