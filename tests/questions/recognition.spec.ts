@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { cloudClock, documentsOf, press, showsScene, signedIn, valueAt } from '../support';
+import { cloudClock, documentsOf, lookElsewhere, press, showsScene, signedIn, valueAt } from '../support';
 import { addReviewer } from './addReviewer';
 
 const ask = (page: Page, question: { page: number; [field: string]: unknown }, as = 'employee@demo.test') =>
@@ -9,18 +9,6 @@ const answered = async (pages: number) => {
   return question;
 };
 const closed = (pages: number) => expect.poll(async () => (await answered(pages))?.status).toBe('close');
-
-/** Switches to another app and back, which loads the day's questions again. */
-async function lookElsewhere(page: Page): Promise<void> {
-  const loaded = page.waitForResponse(/Listen\/channel/);
-  await page.evaluate(() => {
-    for (const state of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
-  });
-  await loaded;
-}
 
 test('coins reach the chosen colleague once', async ({ page }) => {
   await ask(page, { page: 3 });

@@ -14,6 +14,7 @@ import { Touch } from '#/shared/common/Touch';
 import { isOnline } from '#/shared/device/connection';
 import type { PickedFile } from '#/shared/device/files';
 import { useSay } from '#/shared/language';
+import { useUnsavedChanges } from '#/shared/questions/unsavedChanges';
 import { AboveKeyboard } from '#/shared/scene/AboveKeyboard';
 import { useOnline } from '#/shared/scene/hooks';
 import { Scene } from '#/shared/scene/Scene';
@@ -61,6 +62,7 @@ function Submission({ item: mission, imagePath: picture, onClose }: Props & { on
   const page = useRef<ScrollView>(null);
   const isSent = known?.state === 'sent';
   const isBusy = known?.state === 'sending';
+  useUnsavedChanges(!isSent);
   useLeaveAtEnd(known?.state === 'late', onClose);
   const change = (text: string) => {
     if (text.length <= LONGEST_CAPTION) setCaption(text);

@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import type { UserRow } from '#/app/models';
+import { closeOlder } from '#/app/router';
 import {
   deletePersistedFile,
   findPersistedFile,
@@ -62,7 +63,10 @@ export async function restoreSubmission(mission: Mission): Promise<void> {
 
 /** Removes a finished submission, because the stadium fetches the current entries and results now. */
 export function clearSent(): void {
-  if (current?.state === 'sent' || current?.state === 'late') setCurrent(undefined);
+  if (current?.state !== 'sent' && current?.state !== 'late') return;
+  // The entry's scene may still be open below the stadium, and would offer to send it again.
+  closeOlder('missionsubmit');
+  setCurrent(undefined);
 }
 
 /** Returns the rejected entry of a mission, which the user can send again. */

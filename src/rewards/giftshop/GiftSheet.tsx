@@ -16,6 +16,7 @@ import { noPerson, PeopleField, type Person, type PersonChoice } from '#/shared/
 import { byFirstName } from '#/shared/people/names';
 import { personOf } from '#/shared/people/person';
 import { readAllUsers } from '#/shared/people/users';
+import { useUnsavedChanges } from '#/shared/questions/unsavedChanges';
 import { useRecord } from '#/shared/reading';
 import { useKeyboardShown } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
@@ -79,6 +80,7 @@ export function GiftSheet({ reward, busy, shown, onShow, onSend, onClose, ref }:
   // Not drafts: a gift must not go to somebody who was chosen for an earlier one.
   const [to, setTo] = useState<PersonChoice>(noPerson);
   const [note, setNote] = useState('');
+  useUnsavedChanges(note !== '');
   const active = !busy && isAvailable(reward, user);
   const label = shown
     ? say('Show note in activity feed', 'แสดงข้อความบนหน้ากิจกรรม')

@@ -15,6 +15,7 @@ import { shownItem } from './list';
 import { isChoicePage, isQuestionPage } from './pages';
 import { readOpenQuestions } from './records';
 import { isFirstToday } from './splash';
+import { hasUnsavedChanges } from './unsavedChanges';
 import { saveUnsentAnswer } from './unsentAnswers';
 import { markWelcomed, readWelcomed } from './welcomed';
 
@@ -34,6 +35,8 @@ export async function routeAfterQuestionsLoaded(list: readonly QuestionItem[], i
   }
   // The splash opens the questions by itself.
   if (from === 'secondsplash2') return;
+  // The questions open when the user returns to the app the next time.
+  if (hasUnsavedChanges()) return;
   const scene = !isNewUser && (await isFirstToday()) ? 'secondsplash2' : 'questions';
   // The shown page may hold an unfinished answer, and the scene updates itself when the list changes.
   if (from === scene) return;
