@@ -51,8 +51,9 @@ export function RunnerField({ avatar, value, onChange, autoFocus }: Props) {
   const people = useMemo(
     () =>
       found.map((runner): Target => {
-        const image = smallPictureOf(userIn(users, runner.email));
-        return { email: runner.email, title: runner.name ?? runner.email, image, runner };
+        const user = userIn(users, runner.email);
+        const title = runner.name ?? runner.email;
+        return { email: runner.email, title, image: smallPictureOf(user), team: user?.team, runner };
       }),
     [found, users],
   );

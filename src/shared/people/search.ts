@@ -13,7 +13,7 @@ export interface Search<P> {
 }
 
 /** Normalizes a text. It removes accents, because they have several encodings, and many users leave them out. */
-const plain = (text: string) =>
+export const plain = (text: string) =>
   text
     .normalize('NFD')
     .replaceAll(/[\u0300-\u036f]/g, '')

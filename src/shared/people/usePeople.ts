@@ -7,5 +7,6 @@ import { type Colleague, readPeople } from './records';
 export function usePeople(read = readPeople): readonly Colleague[] | undefined {
   const { company, email } = useUser() ?? {};
   const { record } = useRecord(read, company);
-  return useMemo(() => record?.filter((person) => person.email !== email), [record, email]);
+  // The index can hold counters of colleagues who have left, without an e-mail address.
+  return useMemo(() => record?.filter((person) => person.email && person.email !== email), [record, email]);
 }

@@ -9,6 +9,8 @@ export interface Recipient {
   email: string;
   title: string;
   image: string;
+  /** Key of the team. */
+  team?: string;
   /** Role and team, as the list shows them. */
   note: string;
 }
@@ -35,6 +37,7 @@ function recipientOf(person: Person, role: Role, image: string | undefined, { te
     email: person.email,
     title: `${person.firstname} ${initialOf(person.lastname).toUpperCase()}`,
     image: image ?? '',
+    team: person.team,
     note: team ? `${role} — ${team}` : '',
   };
 }
