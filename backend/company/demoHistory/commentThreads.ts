@@ -113,7 +113,8 @@ export const commentThreads: Readonly<Record<string, readonly SeedComment[]>> = 
   'Sketching for people who cannot draw': [
     {
       by: malee,
-      after: 190,
+      // The session ends up to 296 hours after its post.
+      after: 337,
       text: 'ตอนนี้วาดแผนงานให้ทีมดูได้แล้ว ขอบคุณมากค่ะ',
       translated: 'Now I can draw our plan for the team. Thank you so much!',
       likes: [daniel, siriporn],
@@ -121,7 +122,7 @@ export const commentThreads: Readonly<Record<string, readonly SeedComment[]>> = 
     },
     {
       by: emma,
-      after: 191,
+      after: 338.5,
       text: 'My stick figures have hands now.',
       translated: 'ตอนนี้คนก้างของฉันมีมือแล้ว',
       likes: [daniel, ploy],
