@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { type Colleague, ColleagueField, choiceOf, PeopleList, type PersonChoice, usePeople } from '#/shared/people';
-import { useDisambiguation } from '#/shared/people/useDisambiguation';
 import { useRecord } from '#/shared/reading';
 import { useUser } from '#/shared/user';
 import { lastRecognised } from './lastRecognised';
@@ -21,7 +20,6 @@ export function RecipientField({ value, onChange, left, onEnter }: Props) {
   const { record: recognised = {} } = useRecord(readRecognised, email);
   const { record: recommendations = [] } = useRecord(readRecommendations, email);
   const people = usePeople();
-  const disambiguate = useDisambiguation(people);
   const [entered, setEntered] = useState(false);
   const texts = new Map(recommendations.map(({ email_to, text }) => [email_to, text]));
   const offered = [...texts.keys()].flatMap((address) => people?.find((person) => person.email === address) ?? []);
@@ -41,7 +39,8 @@ export function RecipientField({ value, onChange, left, onEnter }: Props) {
         <PeopleList
           heading="RECOMMENDATIONS"
           people={offered}
-          details={(person) => ({ note: disambiguate(person, texts.get(person.email)) })}
+          among={people}
+          details={(person) => ({ note: texts.get(person.email) })}
           onChoose={(person) => onChange(choiceOf(person))}
         />
       )}

@@ -14,7 +14,6 @@ import type { RowDetails } from './PersonRow';
 import type { Person } from './person';
 import type { Colleague } from './records';
 import { type Search, searchAmong } from './search';
-import { useDisambiguation } from './useDisambiguation';
 import { usePeople } from './usePeople';
 
 /** The field's text, and the chosen person. Typing removes the choice. */
@@ -68,7 +67,6 @@ export function PeopleField<P extends Person>({
     [people, letters, few, begins, alsoIn],
   );
   const [isClosed, setClosed] = useState(false);
-  const disambiguate = useDisambiguation(people);
   const isSearching = open && !value.person;
   const found = useMemo(() => (isSearching && !isClosed ? find(value.text) : []), [isSearching, isClosed, value, find]);
   useBackCloses(found.length > 0, () => setClosed(true));
@@ -105,14 +103,7 @@ export function PeopleField<P extends Person>({
       )}
       {isLoading && <AwaitedPeople />}
       {found.length > 0 && (
-        <PeopleList
-          people={found}
-          details={(person) => {
-            const shown = details?.(person);
-            return { ...shown, note: disambiguate(person, shown?.note) };
-          }}
-          onChoose={(person) => onChange(choiceOf(person))}
-        />
+        <PeopleList people={found} among={people} details={details} onChoose={(person) => onChange(choiceOf(person))} />
       )}
     </View>
   );
