@@ -1,5 +1,7 @@
 import { act, render, renderHook, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
 import { signInAs } from '#/app/models/testUser';
+import { store } from '#/app/store';
 import { ToastHost } from '#/shared/common/Toast';
 import { waitForIdle } from '#/shared/records/testRestart';
 import { useNewForm } from './form';
@@ -12,7 +14,9 @@ test('after its form was closed, a refused text is reported and restored in the 
   jest.spyOn(console, 'warn').mockImplementation();
   signInAs();
   const toasts = render(<ToastHost />);
-  const form = renderHook(() => useFormSender());
+  const form = renderHook(() => useFormSender(), {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
   let refuse = () => {};
   const sent = form.result.current.send(key, written, () => new Promise((_, reject) => (refuse = () => reject('no'))));
   form.unmount();
