@@ -7,6 +7,7 @@ import {
   dropNextResponse,
   holdNextWrite,
   holdToConfirm,
+  lookElsewhere,
   mail,
   openPush,
   readDeviceStorage,
@@ -154,6 +155,7 @@ test('two colleagues share a pizza night, and a third one comes too late', async
   await press(page, 'Group Size');
   await press(page, '2 members');
   await holdToConfirm(page, /^INITIATE 50 coins$/);
+  await lookElsewhere(page);
   await page.getByPlaceholder('Search by Team or Member').fill('daniel');
   const invited = page.getByRole('checkbox', { name: 'Daniel Hargrove' });
   // A sheet ignores taps just after it has opened.
