@@ -26,8 +26,8 @@ function notify(cloud: Cloud, email: string | undefined, text: string | Wording)
 }
 
 /**
- * Removes a recognition from the feed, and notifies giver, receiver and administrators. Only administrators learn who
- * has reported it.
+ * Removes a recognition from the feed, and notifies giver, receiver and administrators. Only administrators learn who has
+ * reported it, and not those who are its giver or receiver.
  */
 function remove(cloud: Cloud, { id, email, company }: Fields): void {
   const path = `here_point/${id}`;
@@ -41,7 +41,11 @@ function remove(cloud: Cloud, { id, email, company }: Fields): void {
   if (giver) changeCount(cloud, giver, card.date, -1);
   notify(cloud, card.sender_email, removedOwn);
   notify(cloud, card.send_to_email, removedReceived);
-  for (const admin of administratorsOf(cloud, company))
+  // An award for several users names them in its receipts only.
+  const receipts = cloud.findDocuments(`${path}/here_point_members`).map(({ data }) => data.email);
+  const mayKnow = (admin: Fields) =>
+    admin.email === email || ![card.sender_email, card.send_to_email, ...receipts].includes(admin.email);
+  for (const admin of administratorsOf(cloud, company).filter(mayKnow))
     cloud.sendMail(
       admin.email,
       'A recognition was reported',
