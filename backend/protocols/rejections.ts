@@ -1,4 +1,4 @@
-import { logError } from '../logError';
+import { logErrorOnce } from '../logError';
 
 /**
  * Requests that a real project would reject too, because it lacks an index or a security rule: time in milliseconds of
@@ -7,7 +7,7 @@ import { logError } from '../logError';
 const rejected = new Map<string, number>();
 
 export function reportRejection(message: string): void {
-  if (!rejected.has(message)) logError('A request', message);
+  logErrorOnce('A request', message);
   rejected.set(message, Date.now());
 }
 
