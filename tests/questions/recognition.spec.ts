@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { cloudClock, documentsOf, lookElsewhere, press, showsScene, signedIn, valueAt } from '../support';
+import { cloudClock, documentsOf, lookElsewhere, press, setValue, showsScene, signedIn, valueAt } from '../support';
 import { addReviewer } from './addReviewer';
 
 const ask = (page: Page, question: { page: number; [field: string]: unknown }, as = 'employee@demo.test') =>
@@ -37,6 +37,18 @@ test('coins reach the chosen colleague once', async ({ page }) => {
   expect(await documentsOf('here_point', { sender_email: 'employee@demo.test', status: 'N' })).toEqual([
     expect.objectContaining({ send_to_email: 'thai@demo.test', reason: 'taking the late shift', actpage: 'show' }),
   ]);
+});
+
+test('coins for a colleague who has just left are not given, and the reason stays', async ({ page }) => {
+  await ask(page, { page: 3 });
+  await page.getByPlaceholder('helping with...').fill('taking the late shift');
+  await page.getByPlaceholder('Select Recipient').fill('ploy');
+  await page.getByText('Ploy Wongsakul').click();
+  await setValue('users/thai@demo||test', null);
+  await press(page, 'SUBMIT');
+  await expect(page.getByText('Ploy Wongsakul is no longer here')).toBeVisible();
+  await expect(page.getByPlaceholder('helping with...')).toHaveValue('taking the late shift');
+  expect(await answered(3)).toMatchObject({ status: 'open' });
 });
 
 test('an anonymous note reaches only its manager', async ({ page }) => {
@@ -88,6 +100,28 @@ test('direct reports get gems, each with a reason, and going back keeps the reas
     emails: ['employee@demo.test', 'thai@demo.test'],
     reason: ['the launch', 'the party'],
   });
+});
+
+test('gems are not given while one of the people has another manager, and the other reason stays', async ({ page }) => {
+  await ask(page, { page: 4 }, 'manager@demo.test');
+  const before = await valueAt<number>('users/employee@demo||test/gem');
+  const names = ['Ploy Wongsakul', 'Emma Lindley'];
+  for (const name of names) await page.getByText(name).click();
+  await press(page, 'SUBMIT');
+  for (const name of names) await page.getByLabel(`Reason for ${name}`).fill('the launch');
+  await setValue('users/thai@demo||test/boss', 'admin@demo.test');
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('button', { name: 'SUBMIT' }).click();
+  await expect(page.getByText('Ploy Wongsakul no longer reports to you')).toBeVisible();
+  expect(await answered(4)).toMatchObject({ status: 'open' });
+  await press(page, 'OK');
+  await press(page, 'BACK');
+  await page.getByText('Ploy Wongsakul').click();
+  await press(page, 'SUBMIT');
+  await expect(page.getByLabel('Reason for Emma Lindley')).toHaveValue('the launch');
+  await dialog.getByRole('button', { name: 'SUBMIT' }).click();
+  await showsScene(page, 'quizend');
+  await expect.poll(() => valueAt('users/employee@demo||test/gem')).toBe(before + 1);
 });
 
 test('chosen reviewers get the request, and the skill is stored', async ({ page }) => {

@@ -8,6 +8,7 @@ import { SubmitButton2 } from '#/shared/common/RaisedButton';
 import { EnglishOrThai } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
 import { ColleagueField, noPerson, type PersonChoice } from '#/shared/people';
+import { checkReceivers, receiverRefusal } from '#/shared/people/receivers';
 import { useKeyboardShown } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { checkLength } from '#/shared/writing/checkMessageAnswer';
@@ -32,12 +33,15 @@ export function QuestionSentCoin(props: QuestionPageProps) {
   const [alert, setAlert] = useState(false);
   useEffect(() => analytics.screen('QuestionSentCoin', 'Quiz3C1Class'), []);
 
-  const submit = () => {
+  const submit = async () => {
     const found = checkLength(reason);
     setFlaw(found);
     if (found) return;
-    if (colleague.person) ending.send({ ...userFields(), send_to_email: colleague.person.email, reason });
-    else setAlert(true);
+    const { person } = colleague;
+    if (!person) return setAlert(true);
+    const refusal = await checkReceivers([person.email]).catch((error) => receiverRefusal(error, [person]));
+    if (refusal) setFlaw(refusal);
+    else ending.send({ ...userFields(), send_to_email: person.email, reason });
   };
 
   return (
@@ -54,10 +58,10 @@ export function QuestionSentCoin(props: QuestionPageProps) {
               value={reason}
               onChangeText={setReason}
               returnKeyType="done"
-              onSubmitEditing={submit}
+              onSubmitEditing={() => void submit()}
             />
             <FormButtons quiet="SKIP" onQuiet={() => ending.skip()}>
-              <SubmitButton2 onPress={submit} />
+              <SubmitButton2 onPress={() => void submit()} />
             </FormButtons>
             <FieldError flaw={flaw} />
           </View>
