@@ -1,6 +1,7 @@
 import type { CoreValue } from '#/shared/company';
 import { updateRequestValues } from '#/shared/records/user';
 import { currentUser } from '#/shared/user';
+import type { DraftKey } from '#/shared/writing/drafts';
 import { type Rated, saveThanksTone } from '../saveThanksTone';
 import { sendThanks } from '../sendThanks';
 
@@ -10,6 +11,9 @@ export interface Gem extends Partial<Rated> {
   reason: string;
   values: readonly CoreValue[];
 }
+
+/** Draft key of the reason for a person. */
+export const draftOf = (email: string): DraftKey => ({ about: `gem/${email}` });
 
 /** Sends a gem to each of these people, in one request. */
 export async function sendGems(gems: readonly Gem[]): Promise<void> {
