@@ -17,12 +17,14 @@ interface Props {
   /** By e-mail address. */
   reasons: Readonly<Record<string, string>>;
   onReason(email: string, reason: string): void;
+  /** The receivers are being checked. */
+  busy: boolean;
   onBack(): void;
   onSubmit(): void;
 }
 
 /** Asks for a reason for each person who gets a gem. */
-export function GemReasons({ points, people, reasons, onReason, onBack, onSubmit }: Props) {
+export function GemReasons({ points, people, reasons, onReason, busy, onBack, onSubmit }: Props) {
   const { width, height } = useWindowDimensions();
   const margin = useKeyboardShown() ? 10 : 100;
   const title = `Giving +${pointsOf(points) ?? 0} gem to`;
@@ -63,7 +65,7 @@ export function GemReasons({ points, people, reasons, onReason, onBack, onSubmit
             ))}
           </ScrollView>
         </TextLanguage.Provider>
-        <FormButtons quiet="BACK" onQuiet={onBack}>
+        <FormButtons quiet="BACK" onQuiet={onBack} busy={busy}>
           <SubmitButtonColor backgroundColor={palette.sun} borderColor={darker(palette.sun, 0.45)} onPress={onSubmit} />
         </FormButtons>
       </View>
