@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, resolve } from 'node:path';
+import { coin, gem } from '#/shared/congratulation/kinds';
 import { catalogue } from './catalogue';
 import { outputs } from './kit/files';
 
@@ -84,4 +85,36 @@ test.each([
     expect(last?.s).toEqual([0]);
     expect((((last?.t ?? 0) - ip) / fr) * 1000).toBeLessThan(closes);
   }
+});
+
+interface Flight {
+  layers: { ks: { p: { k: unknown } } }[];
+  fr: number;
+}
+
+/** Returns when the last coin or gem reaches the balance, in milliseconds. */
+function arrivalOf({ layers, fr }: Flight, speed = 1): number {
+  const ends = layers.flatMap(({ ks }) => (ks.p.k as { t?: number }[]).at(-1)?.t ?? []);
+  return (Math.max(...ends) / fr / speed) * 1000;
+}
+
+test.each(['daily-1-big', 'daily-2-big', 'daily-3-up'])(
+  'the coins of %s arrive when an answer is paid, at once',
+  (name) => {
+    expect(arrivalOf(JSON.parse(readFileSync(`src/animations/${name}.json`, 'utf8')))).toBeLessThan(300);
+  },
+);
+
+test.each([
+  [1, 'coin', coin],
+  [2, 'coin', coin],
+  [3, 'coin', coin],
+  [5, 'coin', coin],
+  [99, 'coin', coin],
+  [1, 'gem', gem],
+  [2, 'gem', gem],
+])('a gift of %i %s arrives when the balance changes, after 1.5 s', async (points, _, { amountOf }) => {
+  const { flight, speed } = amountOf(points);
+  const { default: animation } = await flight();
+  expect(Math.abs(arrivalOf(animation as Flight, speed) - 1500)).toBeLessThan(150);
 });

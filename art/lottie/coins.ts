@@ -113,7 +113,7 @@ export const flight = (name: string, frames: number, landed: number, count: numb
     lottie.imageLayer(one, {
       position: [
         [start, [x, 1000 - size / 2], 'out'],
-        [start + length * 0.6, [x, 420]],
+        [start + length * 0.6, [x, 420], 'in'],
         [end, [left, top]],
       ],
       scale: [
@@ -134,26 +134,22 @@ export const flight = (name: string, frames: number, landed: number, count: numb
   // Its edge shows on the white balance, its middle on the golden icon.
   const twinkle = sparkle(60, 60, 58, gold.main) + sparkle(60, 60, 40, '#FFFFFF');
   const shine = lottie.picture(twinkle, 120, 120, undefined, 0.6);
-  // The first twinkle is over before the next question replaces the page. The others last until the balance counts.
-  const over = landed + 8;
-  for (const [x, y, grown, from, to] of [
-    [left, top, 250, landed - 1, over],
-    [left - 130, top + 70, 110, over, frames - 1],
-    [left + 90, top + 80, 90, over + 2, frames - 1],
-  ] as const)
-    lottie.imageLayer(shine, {
-      x,
-      y,
-      scale: [
-        [from, 0, 'out'],
-        [from + 3, grown],
-        [to, 0],
-      ],
-      rotation: [
-        [from, 0],
-        [to, 40],
-      ],
-    });
+  // Users without animations see only the middle frame, so the twinkle is not over before.
+  const largest = Math.max(landed + 2, Math.ceil(frames / 2));
+  const over = Math.min(largest + 4, frames - 1);
+  lottie.imageLayer(shine, {
+    x: left,
+    y: top,
+    scale: [
+      [landed - 1, 0, 'out'],
+      [largest, 250],
+      [over, 0],
+    ],
+    rotation: [
+      [landed - 1, 0],
+      [over, 40],
+    ],
+  });
   return lottie;
 };
 

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { SceneProps } from '#/app/router';
+import { isMotionEnabled } from '#/shared/common/useMotionEnabled';
 import { Congratulation } from '#/shared/congratulation/Congratulation';
 import { coin, gem, type Kind } from '#/shared/congratulation/kinds';
 import { pointsOf } from '#/shared/questions/award';
@@ -31,7 +32,8 @@ abstract class AwardScene extends Scene<SceneProps<'quiz5'>> {
         <Congratulation
           kind={this.kind}
           card={this.props.value}
-          onTake={() => this.after(1500, this.count)}
+          // Without animations, a still frame shows at once.
+          onTake={() => this.after(isMotionEnabled() ? 1500 : 0, this.count)}
           onDone={() => this.close()}
         />
       </View>
