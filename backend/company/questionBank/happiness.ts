@@ -97,6 +97,7 @@ export const happiness: Category = {
   },
   followUps: {
     heavier: {
+      category: 'Introspection',
       ask: [
         'Thank you for being open. What has been weighing on you, and what would make it lighter?',
         'ขอบคุณที่เล่าให้ฟังตรงๆ นะ อะไรที่ทำให้คุณหนักใจ แล้วอะไรจะช่วยให้เบาลงได้บ้าง',

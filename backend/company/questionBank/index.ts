@@ -42,7 +42,7 @@ export function categoryNamed(name: string): Category {
 function entriesOf(category: Category): BankEntry[] {
   const id = (name: string) => `${category.name.toLowerCase().replaceAll(' ', '-')}-${name}`;
   const followUpId = (name: string) => id(`after-${name}`);
-  /** Converts the names of follow-ups to ids. They are in the same category. */
+  /** Converts the names of follow-ups to ids. */
   const linked = (question: Question): Question => ({
     ...question,
     ...(question.low && { low: followUpId(question.low) }),
@@ -57,7 +57,7 @@ function entriesOf(category: Category): BankEntry[] {
     })),
     ...Object.entries(category.followUps).map(([name, it]) => ({
       id: followUpId(name),
-      category,
+      category: it.category ? categoryNamed(it.category) : category,
       question: it,
       daily: false,
     })),

@@ -18,6 +18,8 @@ interface Asked {
   points?: number;
   /** Whether it pays gems instead of coins. */
   gems?: boolean;
+  /** Name of another category, for a follow-up question that its own character would ask too cheerfully. */
+  category?: string;
   /** Name of the follow-up question for a low answer: the worse half of the choices, or up to 5 on a scale. */
   low?: string;
   /** Name of the follow-up question for the best choice, or for 9 and 10 on a scale. */
