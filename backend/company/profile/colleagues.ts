@@ -7,7 +7,7 @@ const starters: readonly (readonly [en: string, th: string])[] = [
   ['What would make your week easier?', 'มีอะไรที่จะช่วยให้สัปดาห์นี้ง่ายขึ้นบ้าง?'],
   ['What are you proud of lately?', 'ช่วงนี้ภูมิใจกับเรื่องอะไรบ้าง?'],
   ['Is there anything I can take off your plate?', 'มีงานอะไรที่ให้ช่วยแบ่งเบาได้บ้างไหม?'],
-  ['What have you learned this month?', 'เดือนนี้ได้เรียนรู้อะไรใหม่ๆ บ้าง?'],
+  ['What have you learned lately?', 'ช่วงนี้ได้เรียนรู้อะไรใหม่ๆ บ้าง?'],
   ['Shall we have a coffee together soon?', 'ไว้ไปดื่มกาแฟด้วยกันเร็วๆ นี้ไหม?'],
 ];
 

@@ -23,8 +23,8 @@ export const quality: Text[] = [
 ];
 
 export const recency: Text[] = [
-  ['This week', 'สัปดาห์นี้เอง', 'Minggu ini', 'Esta semana'],
-  ['This month', 'เดือนนี้', 'Bulan ini', 'Este mês'],
+  ['In the last week', 'ในช่วงหนึ่งสัปดาห์ที่ผ่านมา', 'Dalam seminggu ini', 'Na última semana'],
+  ['In the last month', 'ในช่วงหนึ่งเดือนที่ผ่านมา', 'Dalam sebulan ini', 'No último mês'],
   ['A while ago', 'นานแล้ว', 'Sudah agak lama', 'Faz um tempo'],
   ["I can't remember", 'จำไม่ได้แล้ว', 'Saya tidak ingat', 'Não me lembro'],
 ];

@@ -29,10 +29,10 @@ export const feedback: Category = {
     },
     asked: {
       ask: [
-        'Have you asked anybody for feedback this month?',
-        'เดือนนี้คุณได้ขอฟีดแบ็กจากใครบ้างหรือยัง',
-        'Sudahkah anda meminta maklum balas daripada sesiapa bulan ini?',
-        'Você já pediu feedback a alguém este mês?',
+        'Have you asked anybody for feedback lately?',
+        'ช่วงนี้คุณได้ขอฟีดแบ็กจากใครบ้างหรือยัง',
+        'Sudahkah anda meminta maklum balas daripada sesiapa kebelakangan ini?',
+        'Você já pediu feedback a alguém nos últimos dias?',
       ],
       answers: [
         ['Yes', 'ขอแล้ว', 'Sudah', 'Já'],

@@ -79,10 +79,10 @@ export const personalGrowth: Category = {
     },
     setback: {
       ask: [
-        'What did not go to plan this month, and what good came out of it?',
-        'เดือนนี้มีเรื่องไหนไม่เป็นไปตามแผน แล้วมีเรื่องดีอะไรตามมาบ้าง',
-        'Apakah yang tidak berjalan seperti dirancang bulan ini, dan apakah kebaikannya?',
-        'O que saiu diferente do planejado este mês, e o que isso trouxe de bom?',
+        'What has not gone to plan lately, and what good came out of it?',
+        'ช่วงนี้มีเรื่องไหนไม่เป็นไปตามแผน แล้วมีเรื่องดีอะไรตามมาบ้าง',
+        'Apakah yang tidak berjalan seperti dirancang kebelakangan ini, dan apakah kebaikannya?',
+        'O que saiu diferente do planejado ultimamente, e o que isso trouxe de bom?',
       ],
       skill: 'ps_optimism',
     },
