@@ -7,7 +7,8 @@ import { readSettings } from './tools/settings';
 
 const start = async () => {
   const settings = await readSettings();
-  const app = publish(await browserVersion());
+  // The app uses the server of its page. The setting is for releases.
+  const app = publish(await browserVersion({ ...process.env, EXPO_PUBLIC_LOCAL_CLOUD: '' }));
   // An unhandled error in one trigger must not stop the server.
   for (const slip of ['unhandledRejection', 'uncaughtException']) {
     process.on(slip, (error) => logError('Unhandled error', error));

@@ -44,7 +44,7 @@ interface StartOptions {
 
 export type Phone = Awaited<ReturnType<typeof startPhone>>;
 
-/** The app expects the local cloud on the host that served its bundle. Requests are routed to `cloud` instead. */
+/** `phoneVersion` builds this address into the app. Requests are routed to `cloud` instead. */
 const APP_CLOUD = '//localhost:8080';
 
 /**
