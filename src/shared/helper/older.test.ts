@@ -1,3 +1,4 @@
+import { services } from '#/app/settings';
 import { request, resetLanguageModel, sentBody } from '#/shared/writing/mockLanguageModel';
 import { OpenAIPowerSkill } from './skillRating';
 import { ToneAnalyseCalculate } from './textAnalysis';
@@ -32,6 +33,7 @@ const typed = (length: number, more = {}) =>
   });
 
 test('asks the text analysis once a text has passed 50, and again past 80', async () => {
+  services.textAnalysis = 'http://analysis.test';
   reply({
     classifications: [
       { class_name: 'polite', confidence: 0.2 },

@@ -2,10 +2,12 @@ import { tokenPages } from '#/app/settings';
 
 /**
  * Returns the URL of a web page about a person, whose e-mail address it contains encrypted: `openLink(await
- * tokenLink('performanceSummary', email))`.
+ * tokenLink('performanceSummary', email))`. Empty if the page's web site has no URL: browsers would open the link on the
+ * web host.
  */
 export async function tokenLink(page: keyof typeof tokenPages, about: string): Promise<string> {
   const { address, passPhrase } = tokenPages[page];
+  if (address.startsWith('/')) return '';
   const { encrypt } = await import('./encrypt');
   return address + encodeURIComponent(encrypt(about, passPhrase));
 }

@@ -87,7 +87,7 @@ function SkillRow({ skill, color }: { skill: Skill; color: string }) {
 
 async function reportOf(thread: Thread): Promise<string> {
   const own = await findOwnDocument(thread);
-  return own ? `${sites.insights}/peerfeedback/${encodeURIComponent(own)}` : '';
+  return own && sites.insights ? `${sites.insights}/peerfeedback/${encodeURIComponent(own)}` : '';
 }
 
 /** A colleague's feedback with a rating and skills: the newer, longer form. */
