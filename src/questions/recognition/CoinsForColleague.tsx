@@ -47,6 +47,10 @@ export function QuestionSentCoin(props: QuestionPageProps) {
     if (refusal) setAlert(say(...refusal));
     else ending.send({ ...userFields(), send_to_email: person.email, reason });
   };
+  const skip = () => {
+    // After SUBMIT the coins are about to be sent.
+    if (!receivers.isChecking) ending.skip();
+  };
 
   return (
     <EnglishOrThai>
@@ -64,7 +68,7 @@ export function QuestionSentCoin(props: QuestionPageProps) {
               returnKeyType="done"
               onSubmitEditing={() => void submit()}
             />
-            <FormButtons quiet="SKIP" onQuiet={() => ending.skip()} busy={receivers.isChecking}>
+            <FormButtons quiet="SKIP" onQuiet={skip} busy={receivers.isChecking}>
               <SubmitButton2 onPress={() => void submit()} />
             </FormButtons>
             <FieldError flaw={flaw} />
