@@ -118,10 +118,11 @@ export const models = {
     return row as Row<N>;
   },
 
-  /** Creates a row, or changes the given fields of the one with its key. */
+  /** Creates a row, or changes the given fields of the one with its key. `undefined` changes nothing. */
   upsert<N extends SchemaName>(schema: N, values: Values<N>): Row<N> {
     const id = idOf(schema, values);
-    const row = complete(schema, { ...table(schema).get(id), ...values });
+    const given = Object.entries(values).filter(([, value]) => value !== undefined);
+    const row = complete(schema, { ...table(schema).get(id), ...Object.fromEntries(given) });
     change({ schema, id, row });
     return row as Row<N>;
   },

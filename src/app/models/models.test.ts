@@ -63,12 +63,12 @@ beforeEach(async () => {
 const user = { email: 'a@x.com', firstname: 'Ann', lastname: '', company: 'x', language: 'en', get_question: 'Y' };
 
 describe.each(['device', 'browser'] as const)('on a %s', (platform) => {
-  test('rows survive a restart, and an upsert keeps the fields that are not given', () => {
+  test('rows survive a restart, and an upsert keeps the fields that are not given or undefined', () => {
     let models = start(platform);
     models.write(() => {
       models.create('UserLogin', { ...user, coin: 3 });
       models.upsert('config', { id: 39, type: 'townhall', value: 7 });
-      models.upsert('config', { id: 39, type: 'townhall', valuestring: 'today' });
+      models.upsert('config', { id: 39, type: 'townhall', value: undefined, valuestring: 'today' });
       models.create('running_track', { type: 'today', email: 'b@x.com', distance: 1 });
     });
     models = start(platform);
