@@ -205,6 +205,7 @@ describe('the scene', () => {
   });
 
   test('a failed read of the company is retried, and a cached company is used at once', async () => {
+    jest.spyOn(console, 'warn').mockImplementation();
     jest.mocked(readValue).mockRejectedValueOnce(new Error('offline'));
     await show({ house_village: 'Y' });
     expect(screen.queryByText('CONTINUE')).toBeNull();

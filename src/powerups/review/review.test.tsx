@@ -185,6 +185,7 @@ test('a double tap sends one review with the skill to develop, also for a person
 });
 
 test('a review that could not be sent shows an error and can be sent again', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
   await rateBoth();
   await press('NEXT');
   jest.mocked(isOnline).mockReturnValue(false);
@@ -243,6 +244,7 @@ test('a vague example has to be changed or confirmed before the next step', asyn
 });
 
 test('an outage of the language model does not block a review', async () => {
+  jest.spyOn(console, 'debug').mockImplementation();
   jest.mocked(OpenAIGemGoals).mockRejectedValue(new Error('Timeout occurred'));
   await press('Anna');
   await press('START REVIEW');
