@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Switch } from '#/shared/common/Switch';
-import { Text, TextLanguage } from '#/shared/common/Text';
+import { MaxFontSizeMultiplier, Text, TextLanguage } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 
 interface Props {
@@ -13,14 +13,16 @@ export function UsedBar({ used, onChange }: Props) {
   return (
     <TextLanguage.Provider value="en">
       <View style={styles.bar}>
-        <View style={styles.texts}>
-          <Text font="bold" size={15} color={palette.ink}>
-            Mark as used
-          </Text>
-          <Text size={12} color={palette.slate}>
-            Track redeemed rewards
-          </Text>
-        </View>
+        <MaxFontSizeMultiplier.Provider value={1.3}>
+          <View style={styles.texts}>
+            <Text font="bold" size={15} color={palette.ink}>
+              Mark as used
+            </Text>
+            <Text size={12} color={palette.slate}>
+              Track redeemed rewards
+            </Text>
+          </View>
+        </MaxFontSizeMultiplier.Provider>
         <Switch label="Mark as used" value={used} onChange={onChange} color="#2C0D9D" />
       </View>
     </TextLanguage.Provider>
