@@ -56,20 +56,23 @@ const thread = (message: string, language: string) =>
 
 test('answers the first message according to its mood, in the manager’s language', () => {
   const [tired] = json(thread('I am tired and overwhelmed', 'English'));
-  const [happy] = json(thread('It was fun, thank you', 'English'));
   expect(tired).toEqual({
     context: 'They wrote: “I am tired and overwhelmed”',
     manager_reply: expect.stringContaining('this week'),
   });
-  expect(happy.manager_reply).not.toBe(tired.manager_reply);
   expect(json(thread('เหนื่อยมาก', 'Thai'))[0].manager_reply).toMatch(/^ขอบคุณที่บอก/);
 });
+
+test.each(['Thank you for asking. My father died on Sunday.', 'I loved my dog, and lost him', 'It was fun'])(
+  'is neither glad nor asks for anything after a text that can be bad news: %s',
+  (message) => expect(json(thread(message, 'English'))[0].manager_reply).toMatch(/^Thank you for telling me\.[^?]+$/),
+);
 
 test('continues a thread as the manager or as the employee', () => {
   const prompt = (next: string) =>
     `The following is a conversation between an employee and their manager.\nManager:How was it?\nEmployee:Too much stress\n${next}[reply to generate in English]\n\nGenerate a reply`;
   expect(replyTo(prompt('Manager: '))).toContain('off your shoulders');
-  expect(replyTo(prompt('Employee:'))).toContain('I will try that');
+  expect(replyTo(prompt('Employee:'))).toContain('That helps');
 });
 
 test('a caring reply scores higher than a short or rude one', () => {

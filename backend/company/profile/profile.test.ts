@@ -118,7 +118,8 @@ describe('the first reader of a new thread', () => {
   }
 
   test.each([
-    [employee, 'q', 'Thank you, I enjoy this week', manager, 'happy', 0],
+    [employee, 'happiness-after-keep', 'Thank you, I enjoy this week', manager, 'happy', 0],
+    [employee, 'q', 'I do not enjoy this week', manager, 'plain', 0],
     [employee, 'q', 'I am tired, this is too much', manager, 'worried', 0],
     [employee, 'happiness-after-heavier', 'A lunch together would be fun', manager, 'worried', 0],
     ['thai@demo.test', 'q', 'เดือนหน้าอยากลองทำวิดีโอ', manager, 'plain', 1],
