@@ -396,7 +396,7 @@ test('the note of a gift returns to the user if the app closes before the gift i
   drop();
   await press(page, 'SEND AS GIFT');
   // The device stores the note.
-  await expect.poll(() => readDeviceStorage(page, 'orders')).toContain('giftNote');
+  await expect.poll(() => readDeviceStorage(page, 'pendingWrites')).toContain('rewardGiftNote');
   await page.goto('about:blank');
   restore();
   await signedIn(page, { scene: 'quizend' });

@@ -1,6 +1,9 @@
 import { type ConfigRow, models } from './index';
 
-/** The id and type of each row of the schema `config`. Don't change them: devices have these rows in storage. */
+/**
+ * The id and type of each row of the schema `config`. Don't change a released one: after the update the app would not
+ * find its data.
+ */
 const registry = {
   healthStart: [1, 'start_running_track_date'],
   houseRaces: [2, 'house'],

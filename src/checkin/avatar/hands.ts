@@ -13,7 +13,7 @@ interface Chosen {
 }
 
 export const hands = new LastWriteWinsOutbox<Chosen>(
-  'hand',
+  'checkinHand',
   ({ choice }, { about, write }) => changedDesigns.change(about, (design) => ({ ...design, choice }), write),
   ({ choice, isForEverybody }, { about }) => saveChoice(about, choice, isForEverybody),
 );

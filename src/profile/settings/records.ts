@@ -74,7 +74,7 @@ export async function askAdministrators(request: TeamRequest, isOpen: () => bool
   };
   return sendUntilConfirmed({
     isOpen,
-    kind: 'team',
+    kind: 'teamRequest',
     about: JSON.stringify(request),
     documents: (key) => ({ [`integrations/${key}`]: record }),
   });

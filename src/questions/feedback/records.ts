@@ -53,7 +53,7 @@ export interface SkillRecord {
 /** Reads the points of a skill and adds those of pending answers, except to `question`, which is on screen. */
 export async function readSkill(email: string, skill: string, question: string): Promise<SkillRecord> {
   const pending = [...(await answers.pending())].filter(
-    ([key, { follows }]) => key !== question && follows?.skill === skill,
+    ([key, { effects }]) => key !== question && effects?.skill === skill,
   );
   const [allTime, year, levels] = await Promise.all([
     readValue(userPath(email, 'power_tag', skill)),
@@ -62,7 +62,7 @@ export async function readSkill(email: string, skill: string, question: string):
   ]);
   const stored = skillPointsOf(allTime, year);
   return {
-    points: pending.reduce((points, [, { follows }]) => afterQuestion(points, follows?.earned ?? 0), stored),
+    points: pending.reduce((points, [, { effects }]) => afterQuestion(points, effects?.earned ?? 0), stored),
     levels,
   };
 }

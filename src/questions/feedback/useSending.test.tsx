@@ -100,9 +100,9 @@ test('an answer is stored at once and only once, and its rating follows', async 
   expect(closeQuestion).toHaveBeenCalledTimes(1);
   const [, first, rated] = jest.mocked(closeQuestion).mock.lastCall ?? [];
   const answer = { answer: 'It was a good day for all of us' };
-  expect(first).toMatchObject({ fields: answer, follows: { skill: 'ps_empathy', earned: 31 } });
+  expect(first).toMatchObject({ fields: answer, effects: { skill: 'ps_empathy', earned: 31 } });
   expect(first?.fields?.power_skill_rating).toBeUndefined();
-  expect(await rated).toMatchObject({ fields: { ...answer, power_skill_rating: 3 }, follows: { earned: 31 } });
+  expect(await rated).toMatchObject({ fields: { ...answer, power_skill_rating: 3 }, effects: { earned: 31 } });
 });
 
 test('a new level opens its own scene, with all levels', async () => {

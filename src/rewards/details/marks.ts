@@ -10,7 +10,7 @@ export const changedRedemptions = new OptimisticUpdates<Redemption>();
 
 /** Pending "used" marks, by redemption key. */
 export const marks = new LastWriteWinsOutbox<{ isUsed: boolean }>(
-  'mark',
+  'usedMark',
   ({ isUsed }, { about, write }) => changedRedemptions.change(about, (all) => ({ ...all, mark_used: isUsed }), write),
   async ({ isUsed }, { about }) => {
     await markUsed(about, isUsed);

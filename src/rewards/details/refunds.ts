@@ -37,7 +37,7 @@ const choices: Record<'cancel' | 'refund' | 'wait', Choice> = {
 
 /** The user's choices whether to get a price back, by redemption key. */
 export const refunds = new LastWriteWinsOutbox<{ choice: keyof typeof choices }>(
-  'refund',
+  'refundChoice',
   ({ choice }, { about, write }) =>
     changedRedemptions.change(about, (all) => ({ ...all, ...choices[choice].shown }), write),
   async ({ choice }, { about, user }) => {

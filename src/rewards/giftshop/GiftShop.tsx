@@ -92,7 +92,7 @@ export function GiftShop() {
   const closeLate = (about: string) => {
     if (rewardKeyIn(about) === sent.current) close();
   };
-  const { busy, message, closeMessage, showMessage, buy } = usePurchase('gift', refresh, closeLate);
+  const { busy, message, closeMessage, showMessage, buy } = usePurchase('rewardGift', refresh, closeLate);
   const onScroll = useCollapsingHeader();
   const top = useSafeAreaTop();
 

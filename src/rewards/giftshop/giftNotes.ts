@@ -19,10 +19,10 @@ interface GiftNote {
  * Notes of gifts that are being sent, by the time of the attempt. If the app closes first, the next start returns the
  * note to the user, once it's certain that the gift hasn't arrived and won't.
  */
-export const giftNotes = new Outbox<GiftNote>('giftNote', async ({ note, reward, send_to }, time) => {
+export const giftNotes = new Outbox<GiftNote>('rewardGiftNote', async ({ note, reward, send_to }, time) => {
   const user = currentUser();
   if (!note || !user) return;
-  if (await hasUnknownResult('gift')) throw new Error('The gift may still arrive');
+  if (await hasUnknownResult('rewardGift')) throw new Error('The gift may still arrive');
   const today = time.slice(0, 'YYYY-MM-DD'.length);
   // The time of the gift can be that of an earlier attempt, whose response was lost.
   const isSent = (await readRedemptions(user.email)).some(

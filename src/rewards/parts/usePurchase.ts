@@ -30,7 +30,7 @@ const problems: Partial<Record<PurchaseResult, Message>> = {
 };
 
 /** Messages for orders whose success becomes known later. */
-const lateMessages = { reward: redeemed(false), gift: gifted(false) };
+const lateMessages = { reward: redeemed(false), rewardGift: gifted(false) };
 
 /**
  * Runs one purchase at a time, and returns the message about it. A purchase continues if the component unmounts. If its

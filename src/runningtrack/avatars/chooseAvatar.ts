@@ -13,7 +13,7 @@ interface Chosen {
 }
 
 export const avatars = new LastWriteWinsOutbox<Chosen>(
-  'avatar',
+  'runnerAvatar',
   (chosen, { write }) => {
     store.dispatch(changeUser(chosen));
     overrideUserFields(chosen);

@@ -15,7 +15,7 @@ import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { TURF } from '../TrackPage';
 import { FollowPage } from './FollowPage';
-import { changedMembers, memberFollows, readMembers } from './members';
+import { changedMembers, legacyRunnerFollows, readMembers } from './members';
 import { RunnerChoice } from './RunnerChoice';
 import { readRunnerPage } from './runners';
 
@@ -35,7 +35,7 @@ function Runners({ onBack }: { onBack: () => void }) {
     if (!followed) return;
     const isOn = followed.includes(runner);
     if (!isOn && followed.length >= most) return setFull(true);
-    inBackground(memberFollows.send(runner, { isFollowed: !isOn }), 'A followed runner was not saved');
+    inBackground(legacyRunnerFollows.send(runner, { isFollowed: !isOn }), 'A followed runner was not saved');
   };
   return (
     <View style={styles.page}>

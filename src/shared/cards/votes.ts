@@ -6,7 +6,7 @@ export interface PollVote {
   vote: number;
   update_date: string;
   /** Number of votes in the poll without this one. */
-  before?: number;
+  votesBefore?: number;
 }
 
 /** Optimistic updates of the user's votes, by the id of the poll. */

@@ -23,7 +23,7 @@ const arrives: typeof documents.runTransaction = jest.requireActual('#/shared/re
 const path = 'users_questions/first';
 const asked = { quest_id: 'why', users: 'a@x.com', date: '2026-03-04', status: 'open', pages: 2 };
 const item = { ...asked, key: 'first', page: 2, show: true, introduce: false };
-const answer = { fields: { answer: 'Because' }, follows: { skill: 'ps_empathy', earned: 31 } };
+const answer = { fields: { answer: 'Because' }, effects: { skill: 'ps_empathy', earned: 31 } };
 const requested = () => jest.mocked(database.createValue).mock.calls.map(([, request]) => request);
 
 const breakLine = () => write.mockRejectedValue(new Error('offline'));
@@ -130,7 +130,7 @@ test('an answer that is delivered after another user has signed in counts for it
     return answered;
   });
   const levels = { gotLevel: [{ level: 1, point: 30 }], level: {}, milestone_type: 'ps_empathy' };
-  await closeQuestion(item, { ...answer, follows: { ...answer.follows, levels } });
+  await closeQuestion(item, { ...answer, effects: { ...answer.effects, levels } });
   await waitForIdle();
   expect(requested()).toEqual([{ type: 'power_tag', email: 'a@x.com', tag: 'ps_empathy', point: 31 }]);
   expect(await readLevelUps()).toEqual([]);

@@ -15,7 +15,7 @@ import { saveUnsentAnswer } from './unsentAnswers';
 /** What closes a question: the fields for its document. A skipped question has none. */
 export interface Answer {
   fields?: Stored;
-  follows?: AnswerEffects;
+  effects?: AnswerEffects;
 }
 
 interface Closing extends Answer {
@@ -31,7 +31,7 @@ onUserChange(() => closed.clear());
  * Sends answers, by the keys of their questions. If another device has closed the question, the text returns to the
  * user.
  */
-export const answers = new Outbox<Closing, boolean>('answer', async ({ question, fields = {}, follows }, key) => {
+export const answers = new Outbox<Closing, boolean>('answer', async ({ question, fields = {}, effects }, key) => {
   const user = currentUser();
   closed.add(key);
   await letAnimationStart();
@@ -39,7 +39,7 @@ export const answers = new Outbox<Closing, boolean>('answer', async ({ question,
   if (!closedHere) await saveUnsentAnswer(key, fields.reason ?? fields.answer, { isGift: 'reason' in fields });
   drafts.remove(key);
   settleAward(key, closedHere);
-  if (closedHere && follows && user) applyAnswerEffects(user, key, follows);
+  if (closedHere && effects && user) applyAnswerEffects(user, key, effects);
   return closedHere;
 });
 
@@ -62,10 +62,10 @@ export async function closeQuestion(
   const user = currentUser();
   if (!user) return false;
   const updated = userTime(user.timezone);
-  const closing = ({ fields, follows }: Answer): Closing => ({
+  const closing = ({ fields, effects }: Answer): Closing => ({
     question,
     fields: fields && { ...fields, ...(isAnswered(fields) && { version: 'new' }), updated },
-    follows,
+    effects,
   });
   closed.add(key);
   const delivered = answers.send(key, closing(answer), rated?.then(closing)).catch(() => false);

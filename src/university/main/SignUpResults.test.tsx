@@ -36,12 +36,12 @@ beforeEach(async () => {
 afterEach(() => jest.restoreAllMocks());
 
 test.each<[SignUpChange, string, RegExp]>([
-  ['signUp', 'arrives', /You are signed up for “Yoga”/],
-  ['signUp', 'is not sent', /sign-up for “Yoga” didn’t go through/],
-  ['withdrawal', 'arrives', /no longer signed up for “Yoga”/],
-  ['withdrawal', 'is not sent', /still signed up for “Yoga”/],
+  ['sessionSignUp', 'arrives', /You are signed up for “Yoga”/],
+  ['sessionSignUp', 'is not sent', /sign-up for “Yoga” didn’t go through/],
+  ['sessionWithdrawal', 'arrives', /no longer signed up for “Yoga”/],
+  ['sessionWithdrawal', 'is not sent', /still signed up for “Yoga”/],
 ])('the list reports a %s that %s after its page has closed', async (kind, end, text) => {
-  if (kind === 'withdrawal') await change('signUp', true);
+  if (kind === 'sessionWithdrawal') await change('sessionSignUp', true);
   if (end === 'is not sent') jest.spyOn(documents, 'runTransaction').mockRejectedValue(new Error('offline'));
   await change(kind, false);
   render(<SignUpResults />);
@@ -49,8 +49,8 @@ test.each<[SignUpChange, string, RegExp]>([
 });
 
 test('only the last change of a session is reported', async () => {
-  await change('signUp', false);
-  await change('withdrawal', true);
+  await change('sessionSignUp', false);
+  await change('sessionWithdrawal', true);
   render(<SignUpResults />);
   await act(waitForIdle);
   expect(screen.queryByText(/Yoga/)).toBeNull();
@@ -60,7 +60,7 @@ test.each([
   ['with', [{ email: 'ann@x.com' }], /You are signed up/],
   ['without', [], /didn’t go through/],
 ])('where clients can’t read sign-ups, a session %s the user in its list tells the result', async (_, signup, text) => {
-  await change('signUp', false);
+  await change('sessionSignUp', false);
   held.set('classrooms/s', { ...session, signup });
   const { readDocument } = jest.requireActual('#/shared/records/testDocuments');
   const read = jest.spyOn(documents, 'readDocument').mockImplementation(async (path) => {
@@ -76,7 +76,7 @@ test.each([
 
 test('the list does not report a sign-up whose page is still open', async () => {
   render(<SignUpResults />);
-  await change('signUp', true);
+  await change('sessionSignUp', true);
   await act(waitForIdle);
   expect(screen.queryByText(/Yoga/)).toBeNull();
 });

@@ -10,11 +10,11 @@ import type { SignUpChange } from '../session/changeSignUp';
 
 /** Messages by result. `hasPlace`: the user is signed up now. */
 const texts: Record<SignUpChange, (name: string, hasPlace: boolean) => string> = {
-  signUp: (name, hasPlace) =>
+  sessionSignUp: (name, hasPlace) =>
     hasPlace
       ? `You are signed up for ${name}.`
       : `Your sign-up for ${name} didn’t go through. You haven’t been charged.`,
-  withdrawal: (name, hasPlace) =>
+  sessionWithdrawal: (name, hasPlace) =>
     hasPlace ? `You are still signed up for ${name}. Please try again.` : `You are no longer signed up for ${name}.`,
 };
 
@@ -36,7 +36,7 @@ export function SignUpResults() {
         store.dispatch(universityReload('Y'));
         void report(kind, result, id);
       });
-    const stops = [watch('signUp'), watch('withdrawal')];
+    const stops = [watch('sessionSignUp'), watch('sessionWithdrawal')];
     return () => stops.forEach((stop) => stop());
   }, []);
   const [first] = results;

@@ -64,7 +64,7 @@ export function SignUpButton({ session, onChanged, onOutdated, onFailed }: Props
     if (!isOnline()) return onFailed();
     setBusy(true);
     try {
-      const kind = isGuest ? 'withdrawal' : 'signUp';
+      const kind = isGuest ? 'sessionWithdrawal' : 'sessionSignUp';
       const outcome = await changeSignUp(kind, class_id, user, () => isOpen.current, seen);
       if (outcome === 'done') {
         changedSessions.addWritten(class_id, withGuest(user.email, !isGuest));

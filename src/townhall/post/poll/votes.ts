@@ -4,8 +4,8 @@ import { reloadListsLater } from '../../reloadListsLater';
 import { saveVote } from '../records';
 
 /** The user's pending votes, by post id. */
-export const ballots = new LastWriteWinsOutbox<PollVote>(
-  'ballot',
+export const pollVotes = new LastWriteWinsOutbox<PollVote>(
+  'pollVote',
   (cast, { about, write }) => changedVotes.change(about, () => cast, write),
   async ({ vote, update_date }, { about, user }) => {
     await saveVote(about, user.email, { vote, update_date });
