@@ -38,7 +38,7 @@ const values: Sentence = ({ hashtags }, { language }) => {
   return text ? [{ text, as: 'value' }] : [];
 };
 
-const rewardName = ({ reward_name, reward_name_en }: Card, { language }: SentenceOptions): string =>
+const rewardName = ({ reward_name, reward_name_en }: Card, { language }: SentenceOptions): Field =>
   (language !== 'th' && reward_name_en) || reward_name;
 
 const hasReason = ({ reason }: Card): boolean => Boolean(reason?.trim());
@@ -71,7 +71,7 @@ const news: Record<string, Sentence> = {
     sentence`${send_anony_name} got a ${renderMedal(point)} on the running track for ${plain(reason)}`,
   'created a classroom': ({ send_anony_name, reason, point }) =>
     sentence`${send_anony_name} created a 🎓 session called ${reason} with a signup fee of ${point}`,
-  'success a classroom': ({ send_anony_name, reason, point }) =>
+  'success a classroom': ({ send_anony_name, reason, point = 0 }) =>
     point > 0
       ? sentence`${send_anony_name} got ${`+${point}`} coins for successfully leading the ${reason} 🎓 session`
       : sentence`${send_anony_name} successfully led the ${reason} 🎓 session`,
@@ -102,7 +102,7 @@ const awards: Record<string, Sentence> = {
   gem: ({ send_to_name, point, send_anony_name, reason }) =>
     sentence`${send_to_name} got ${`+${point} gem`} from ${send_anony_name} for ${plain(reason)}`,
   coin: (card, options) =>
-    card.medal?.length > 0
+    card.medal?.length
       ? [
           ...sentence`${card.send_to_name} got `,
           ...medals(card, options),

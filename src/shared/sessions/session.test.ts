@@ -45,7 +45,7 @@ test.each([
   [{ create_name: 'Trainer' }, 'Trainer'],
   [{ create_name: '' }, ''],
   [{}, ''],
-  [{ create_name: 'Brevola Academy', brevola_user: 1, firstname: 'A', lastname: 'B' }, 'Brevola Academy'],
+  [{ create_name: 'Brevola Academy', brevola_user: 'https://logo', firstname: 'A', lastname: 'B' }, 'Brevola Academy'],
 ])('%j is led by "%s"', (led, name) => {
   expect(organiserOf(led)).toBe(name);
 });

@@ -21,7 +21,7 @@ export interface Session {
   minutes?: number;
   /** The company's id, followed by "-huddles" if only some people are invited. */
   company: string;
-  huddles?: Huddle[];
+  huddles?: readonly Huddle[];
   create_user: string;
   create_name: string;
   firstname?: string;
@@ -35,8 +35,8 @@ export interface Session {
   comment_type?: CommentType;
   topic_id?: string | null;
   sharelink?: string;
-  /** Set if the product's own account has created it. */
-  brevola_user?: unknown;
+  /** URL of the organiser's picture, if that is the product's own account. */
+  brevola_user?: string;
   class_name_lang?: string;
   class_description_lang?: string;
   class_name_langs?: Readonly<Record<string, string>>;
