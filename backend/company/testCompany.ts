@@ -9,6 +9,9 @@ const FIRST_DAY = '2026-03-04T05:00:00Z';
 const sets = new DataSets(features, {}, () => 'http://cloud.test');
 let companies = 0;
 
+/** Stores a document whose fields don't fit the type of its collection, as an outdated client can. */
+export const setOddDocument = (cloud: Cloud, path: string, data: Fields): void => cloud.setDocument(path, data);
+
 /** A new demo company for one test, with in-memory stores and a clock that the test moves. */
 export class TestCompany {
   private constructor(
