@@ -10,7 +10,7 @@ import {
   votePath,
 } from '#/shared/battle/records';
 import { DataSets } from '../../data/dataSets';
-import type { Cloud } from '../feature';
+import type { Cloud, Fields } from '../feature';
 import { xpForLevel } from '../houseExperience';
 import { companyPeople } from '../people';
 import { pushesOf } from '../pushes';
@@ -151,7 +151,7 @@ test('all houses with the highest score win, and one without an entry gets nothi
 
 test('requests update the number of entries and of mega votes', async () => {
   const { company, cloud } = await setUp();
-  const user = () => cloud.get('users/employee@demo||test')!;
+  const user = (): Fields => cloud.get('users/employee@demo||test')!;
   const coins = user().coin;
   const ask = async (type: string, fields = {}) => {
     cloud.push('users_update3', { type, email: emma, ...fields });

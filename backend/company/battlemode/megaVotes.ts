@@ -1,10 +1,10 @@
 import { MEGA_VOTES } from '#/shared/battle/records';
-import type { Feature, Fields } from '../feature';
+import type { Feature, User } from '../feature';
 import { charge, numberOf } from '../records';
 import { runningMissionOf } from './weeks';
 
 /** The field is missing until the user has used a mega vote. */
-const stockOf = ({ mega_vote = MEGA_VOTES }: Fields): number => numberOf(mega_vote);
+const stockOf = ({ mega_vote = MEGA_VOTES }: User): number => numberOf(mega_vote);
 
 export const megaVotes: Feature = {
   name: 'megaVotes',

@@ -12,7 +12,7 @@ const commentBy = (user: string, more: Fields = {}): Fields => ({
   notifications: [],
   ...more,
 });
-const coins = (cloud: Cloud, email: string): number => cloud.get(`${userPath(email)}/coin`) ?? 0;
+const coins = (cloud: Cloud, email: string): number => cloud.get<number>(`${userPath(email)}/coin`) ?? 0;
 
 /** Creates a post with a comment by Chloe. */
 async function openPost(post: Fields = {}, collection = 'townhall') {

@@ -33,8 +33,8 @@ test('figures in the user records match the seeded feed cards', () => {
       [send_to_email, ...profileimage.map((person: Fields) => person.email)].includes(email);
     const medals = cards.filter(got).flatMap((card) => Object.keys(card.medals ?? {}));
     expect(Object.keys(medal).sort()).toEqual([...new Set(medals)].sort());
-    for (const { powerskill, point } of cards.filter((one) => one.powerskill && one.send_to_email === email))
-      expect(skillLevels.indexOf(point)).toBeLessThan(skillLevelOf(power_tag[powerskill].point));
+    for (const { powerskill = '', point } of cards.filter((one) => one.powerskill && one.send_to_email === email))
+      expect(skillLevels.indexOf(point)).toBeLessThan(skillLevelOf(power_tag[powerskill]?.point ?? 0));
   }
 });
 

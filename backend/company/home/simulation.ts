@@ -28,7 +28,7 @@ function thankNewcomers(cloud: Cloud, from: Date, to: Date): void {
   const newcomers = allUsers(cloud).filter(({ company, invited }) => company === 'demo' && invited);
   for (const receiver of newcomers) {
     // Two days more, so that the first week of somebody invited on a weekend begins on Monday.
-    const secondWeek = weekStart(shiftDay(receiver.invited, 9));
+    const secondWeek = weekStart(shiftDay(receiver.invited!, 9));
     for (const { day, time, giver: email, value, reason } of newcomerThanks) {
       const giver = userOf(cloud, email);
       const at = momentOf(`${shiftDay(secondWeek, day)} ${time}`, companies.demo?.timezone);

@@ -1,4 +1,5 @@
 import type { Cloud, Fields } from '../feature';
+import { userOf } from '../records';
 import { TestCompany } from '../testCompany';
 
 let company: TestCompany;
@@ -12,7 +13,7 @@ const address = (name: string) => `${name}@demo.test`;
 const [manager, employee, admin, director, tom] = ['manager', 'employee', 'admin', 'helena.marsh', 'tom.ashdown'].map(
   address,
 ) as [string, string, string, string, string];
-const user = (email = ''): Fields => cloud.get(`users/${email.replaceAll('.', '||')}`) ?? {};
+const user = (email = ''): Fields => userOf(cloud, email)!;
 
 const linkIn = (text = '') => /http\S+/.exec(text)?.[0] ?? '';
 const page = async (method: string, link: string, decision?: string) => {

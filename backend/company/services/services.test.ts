@@ -32,8 +32,8 @@ test('recognition figures include new thanks', async () => {
   const before = await ask('GET', address);
   expect(before).toMatchObject({ status: true, users: { given: 0, received: 0, ratio: '0*' } });
 
-  const giver = cloud.get('users/newcomer@demo||test') ?? {};
-  const receiver = cloud.get('users/thai@demo||test') ?? {};
+  const giver = cloud.get('users/newcomer@demo||test')!;
+  const receiver = cloud.get('users/thai@demo||test')!;
   const values = [cloud.get('company/demo/hashtag/value3') ?? {}];
   for (let count = 0; count < 50; count++)
     recognise(cloud, { giver, receiver, currency: 'coin', point: 1, reason: 'the idea', values });

@@ -1,9 +1,10 @@
 import type { Company } from '#/shared/company';
 import { numberOr } from '#/shared/records/numberOr';
+import type { CatalogueEntry } from '#/shared/records/redemptions';
 import { dayjs } from '#/shared/time';
 import type { Group } from '../groups/group';
 import { isOpenGroup, shareOf } from '../groups/group';
-import type { CatalogueEntry, Offer } from '../records';
+import type { Offer } from '../records';
 
 /** A row of the catalogue: a reward, or a colleague's group that has places left. */
 export interface CatalogueRow extends Offer {

@@ -4,9 +4,9 @@ import { Tabs } from '#/shared/common/Tabs';
 import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { useRecord } from '#/shared/reading';
+import type { Redemption } from '#/shared/records/redemptions';
 import { palette } from '#/shared/style/palette';
 import { readGroup } from '../groups/records';
-import type { Redemption } from '../redeemed/redemption';
 import { RewardDetailsContent } from './RewardDetailsContent';
 
 interface Props {

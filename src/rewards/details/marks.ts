@@ -2,7 +2,7 @@ import { store } from '#/app/store';
 import { refreshReward } from '#/shared/actions';
 import { OptimisticUpdates } from '#/shared/reading';
 import { LastWriteWinsOutbox } from '#/shared/records/LastWriteWinsOutbox';
-import type { Redemption } from '../redeemed/redemption';
+import type { Redemption } from '#/shared/records/redemptions';
 import { markUsed } from './records';
 
 /** Optimistic updates of redemptions, by key. */

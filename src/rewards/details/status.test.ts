@@ -1,5 +1,5 @@
+import type { Redemption } from '#/shared/records/redemptions';
 import { offerOf } from '../records';
-import type { Redemption } from '../redeemed/redemption';
 import { canCancelRequest, statusOf } from './status';
 
 const needsApproval = { approval_reward: 'Y' };

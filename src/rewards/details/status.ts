@@ -1,6 +1,6 @@
 import type { Wording } from '#/shared/language';
+import type { Redemption } from '#/shared/records/redemptions';
 import type { Offer } from '../records';
-import type { Redemption } from '../redeemed/redemption';
 
 /** Texts for requests to the manager, by status. */
 const decisions: Readonly<Record<string, Wording>> = {

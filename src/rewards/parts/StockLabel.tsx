@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/shared/common/Text';
 import { numberOr } from '#/shared/records/numberOr';
+import type { CatalogueEntry } from '#/shared/records/redemptions';
 import { palette } from '#/shared/style/palette';
 import { unitsLeft } from '../payment/price';
-import type { CatalogueEntry } from '../records';
 
 /** Shows how many units are left, if the stock is limited. */
 export function StockLabel({ reward }: { reward: CatalogueEntry }) {

@@ -1,7 +1,7 @@
 import type { Currency } from '#/shared/common/currencies';
 import { type Customer, canPay } from '#/shared/common/rewards/rules';
 import { numberOr } from '#/shared/records/numberOr';
-import type { CatalogueEntry } from '../records';
+import type { CatalogueEntry } from '#/shared/records/redemptions';
 
 /** Returns the price of one unit. 0 if the reward has no price in this currency. */
 export const priceIn = (currency: Currency, { coins, gems }: Pick<CatalogueEntry, 'coins' | 'gems'>): number =>

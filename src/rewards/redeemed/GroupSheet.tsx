@@ -1,10 +1,11 @@
 import { useSay } from '#/shared/language';
+import type { Redemption } from '#/shared/records/redemptions';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { RewardSheet } from '../parts/RewardSheet';
 import { Spots } from '../parts/Spots';
 import type { Offer } from '../records';
-import { canCancelGroup, type Redemption } from './redemption';
+import { canCancelGroup } from './redemption';
 
 interface Props {
   group: Redemption;

@@ -1,9 +1,9 @@
 import type { Page } from '#/shared/reading';
+import type { Redemption } from '#/shared/records/redemptions';
 import type { Group } from '../groups/group';
 import { readGroup } from '../groups/records';
 import { type Offer, readOffers } from '../records';
 import { readRedemptions } from './records';
-import type { Redemption } from './redemption';
 
 /** Data for the first rows of the list. Incomplete groups load separately. */
 export interface Redeemed {

@@ -1,6 +1,7 @@
+import type { Redemption } from '#/shared/records/redemptions';
 import type { Group } from '../groups/group';
 import { offerOf } from '../records';
-import { canCancelGroup, groupRow, groupRowFor, type Redemption, receiverName, summaryOf } from './redemption';
+import { canCancelGroup, groupRow, groupRowFor, receiverName, summaryOf } from './redemption';
 
 const group: Group = {
   key: 'g',

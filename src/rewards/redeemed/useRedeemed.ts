@@ -1,10 +1,11 @@
 import { usePages, useRecord } from '#/shared/reading';
+import type { Redemption } from '#/shared/records/redemptions';
 import { useUser } from '#/shared/user';
 import type { Group } from '../groups/group';
 import { readIncompleteGroups } from '../groups/records';
 import { useLateRows } from '../parts/useLateRows';
 import { type Redeemed, readRedeemed } from './readRedeemed';
-import { byTime, groupRowFor, type Redemption } from './redemption';
+import { byTime, groupRowFor } from './redemption';
 
 const none: Redeemed = { own: [], complete: [], catalogue: {} };
 

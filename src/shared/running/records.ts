@@ -172,6 +172,8 @@ export interface HouseRace {
   distance_want: number;
   xp_running_want: number;
   house_image: string;
+  /** The back end has paid the experience. */
+  earned?: boolean;
 }
 
 export const daysPath = 'running_track_day';
