@@ -1,4 +1,5 @@
 import { questionPages } from '#/shared/questions/pages';
+import type { QuestionRecord } from '#/shared/questions/question';
 import type { Fields } from '../feature';
 import type { BankEntry } from '../questionBank';
 import type { Category, ChoiceQuestion, Question, Text } from '../questionBank/question';
@@ -33,7 +34,7 @@ function typeOf(question: Question): { type: string; pages: number } {
   return 'ends' in question ? { type: 'Scale', pages: scale } : { type: 'Text Area Field', pages: text };
 }
 
-function labelsOf([low, high]: [Text, Text]): Fields {
+function labelsOf([low, high]: [Text, Text]): QuestionRecord {
   return {
     less_txt: low[1],
     less_txt_en: low[0],
@@ -78,9 +79,9 @@ export function bankRecord({ question, category }: BankEntry): Fields {
 }
 
 /** The fields of a question in a user's day. The caller adds user and date. */
-export function dayFields(question: Question, category: Category, image: string): Fields {
+export function dayFields(question: Question, category: Category, image: string): QuestionRecord {
   const { ask } = question;
-  const fields: Fields = {
+  const fields: QuestionRecord = {
     quest_name: ask[1],
     quest_name_en: ask[0],
     questions: textsOf(ask),
