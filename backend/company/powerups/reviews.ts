@@ -7,7 +7,7 @@ import type { Cloud, Feature, Fields } from '../feature';
 import { recognise } from '../recognise';
 import { allUsers, colleagueOf, dayOf, numberOf, timeOf, userOf, userPath } from '../records';
 import { reviewThread, setLastReviewDate } from '../reviewRecords';
-import { deliverThread, threadFields } from '../threads';
+import { deliverThread, type NewThread, threadFields } from '../threads';
 
 /** The reason in the activities and on the receiver's card. */
 const cardReason: Record<string, string> = { en: 'the work of the past month', th: 'ผลงานในเดือนที่ผ่านมา' };
@@ -39,7 +39,7 @@ function settle(cloud: Cloud, id: string, review: Fields): void {
     recognise(cloud, { giver: manager, receiver: person, currency: 'gem', point: gems, reason, card });
   }
   setLastReviewDate(cloud, person.email, timeOf(cloud, manager));
-  const thread = {
+  const thread: NewThread = {
     ...threadFields({ cloud, id, writer: manager }),
     ...reviewThread(cloud, id, manager, person, review),
   };

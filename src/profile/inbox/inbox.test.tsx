@@ -37,6 +37,7 @@ const createThread = (fields: Partial<Thread>): Thread => ({
   id: '1',
   user: me,
   user_create: 'ann@x.com',
+  createdate: '2026-03-04 09:00:00',
   answers: [],
   ...fields,
 });

@@ -6,7 +6,7 @@ import { useSay } from '#/shared/language';
 import { nameIn } from '#/shared/language/nameIn';
 import { palette } from '#/shared/style/palette';
 import { findOwnDocument } from '../records';
-import type { Thread } from '../thread';
+import type { PeerSkill, Thread } from '../thread';
 import { LinkButton, openResolvedUrl } from './LinkButton';
 import { MessageText, TitledText } from './MessageText';
 import { Foot, Head } from './Sender';
@@ -52,16 +52,7 @@ const outstanding: Rating = {
 const four = [0, 1, 2, 3];
 const six = [...four, 4, 5];
 
-interface Skill {
-  key?: string;
-  name: string;
-  name_th?: string;
-  names?: Record<string, string>;
-  detail?: string;
-  selected?: unknown[];
-}
-
-function SkillRow({ skill, color }: { skill: Skill; color: string }) {
+function SkillRow({ skill, color }: { skill: PeerSkill; color: string }) {
   const say = useSay();
   const name = nameIn(skill, useTextLanguage());
   const rating = skill.selected?.length ?? 0;
@@ -94,9 +85,9 @@ async function reportOf(thread: Thread): Promise<string> {
 export function PeerFeedback({ thread }: { thread: Thread }) {
   const say = useSay();
   const { from_name = '', to_name = '', suggest, suggest_detail } = thread;
-  const excels: Skill[] = thread.excels ?? [];
-  const improves: Skill[] = thread.improves ?? [];
-  const { marks, title, question } = ratings[suggest?.line1_en] ?? outstanding;
+  const excels = thread.excels ?? [];
+  const improves = thread.improves ?? [];
+  const { marks, title, question } = ratings[suggest?.line1_en ?? ''] ?? outstanding;
   return (
     <>
       <Head thread={thread}>Peer Feedback from {from_name}</Head>

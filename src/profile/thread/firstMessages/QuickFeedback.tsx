@@ -20,7 +20,7 @@ export function QuickFeedback({ thread }: { thread: Thread }) {
   const name = isUser ? 'you' : (receiver?.firstname ?? thread.to_name ?? '');
   const about = isUser ? 'เรื่องที่คุณ' : `เรื่องที่ ${name} `;
   const { line1_en = '', line2_en = '', line1_th, line2_th = '' } = thread.suggest ?? {};
-  const excels: { key?: string; name: string; name_th?: string }[] = thread.excels ?? [];
+  const excels = thread.excels ?? [];
   return (
     <>
       <Head thread={thread}>Quick Feedback from {thread.email_name}</Head>

@@ -27,7 +27,7 @@ const none: Wording = ['', ''];
 export function Review({ thread }: { thread: Thread }) {
   const say = useSay();
   const thai = useTextLanguage() === 'th';
-  const { to_name = '', goal, culture, notes_value, focus_value, file_email, email_to } = thread;
+  const { to_name = '', goal = 0, culture = 0, notes_value, focus_value, file_email, email_to } = thread;
   const contributed = thai ? '' : ` ${say('Contributed to Values')}`;
   return (
     <>
