@@ -25,7 +25,9 @@ export const dataSet = localCloud ? (appLocation.query.get('data') ?? 'demo') : 
 export const storagePrefix = dataSet ? `${dataSet}/` : '';
 
 const localBase = localCloud ? `${localCloud.origin}/services/${dataSet}` : '';
-const localService = (path: string) => localBase && `${localBase}/${path}`;
+/** Empty if there is no base URL: browsers would open or request the path on the web host. */
+const urlBelow = (base: string, path: string) => base && `${base}/${path}`;
+const localService = (path: string) => urlBelow(localBase, path);
 
 export const firebase = {
   projectId: env.firebaseProject || dataSet || '',
@@ -74,18 +76,21 @@ export const sites = {
   insights: process.env.EXPO_PUBLIC_INSIGHTS_URL || localService('insights'),
 };
 
-/** Pages that get a person's e-mail address at the end of their URL, encrypted with a shared pass phrase. */
+/**
+ * Pages that get a person's e-mail address at the end of their URL, encrypted with a shared pass phrase. `address` is
+ * empty if their site has no URL.
+ */
 export const tokenPages = {
   performanceSummary: {
-    address: `${process.env.EXPO_PUBLIC_SUMMARY_URL || `${sites.insights}/performance-summary`}/`,
+    address: urlBelow(process.env.EXPO_PUBLIC_SUMMARY_URL || urlBelow(sites.insights, 'performance-summary'), ''),
     passPhrase: process.env.EXPO_PUBLIC_SUMMARY_PASS_PHRASE || 'demo',
   },
   relationshipMap: {
-    address: `${sites.main}/relationship-mapping?code=`,
+    address: urlBelow(sites.main, 'relationship-mapping?code='),
     passPhrase: process.env.EXPO_PUBLIC_MAP_PASS_PHRASE || 'demo',
   },
   rewardMessage: {
-    address: `${sites.main}/reward-message?code=`,
+    address: urlBelow(sites.main, 'reward-message?code='),
     passPhrase: process.env.EXPO_PUBLIC_COUPON_PASS_PHRASE || 'demo',
   },
 };

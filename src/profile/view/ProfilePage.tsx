@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { tokenPages } from '#/app/settings';
 import { ErrorBoundary } from '#/shared/common/ErrorBoundary';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import type { TabsProps } from '#/shared/common/Tabs';
@@ -71,10 +72,14 @@ export function ProfilePage({ email, onClose }: { email: string; onClose: () => 
   const tabs = [
     { label: say('Powers', 'ทักษะ'), content: block(<ProfilePowersTab profile={profile} />) },
     { label: say('Org', 'แผนผังองค์กร'), content: !isGone && block(<ProfileOrgTab profile={profile} />) },
-    {
-      label: say('Relationships', 'ความสัมพันธ์'),
-      content: !isGone && block(<ProfileRelationshipsTab profile={profile} />),
-    },
+    ...(tokenPages.relationshipMap.address
+      ? [
+          {
+            label: say('Relationships', 'ความสัมพันธ์'),
+            content: !isGone && block(<ProfileRelationshipsTab profile={profile} />),
+          },
+        ]
+      : []),
   ];
   return (
     <InViewProvider tracker={tracker}>

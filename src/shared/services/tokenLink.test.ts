@@ -4,7 +4,7 @@ jest.mock('expo-crypto', () => ({ getRandomBytes: () => Uint8Array.of(1, 2, 3, 4
 jest.mock('#/app/settings', () => ({
   tokenPages: {
     relationshipMap: { address: 'https://x.com/map?code=', passPhrase: 'open sesame' },
-    rewardMessage: { address: '/reward?code=', passPhrase: 'open sesame' },
+    rewardMessage: { address: '', passPhrase: 'open sesame' },
   },
 }));
 

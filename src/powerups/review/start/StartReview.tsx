@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { tokenPages } from '#/app/settings';
 import { Avatar } from '#/shared/common/Avatar';
 import { SkeletonLoader } from '#/shared/common/SkeletonLoader';
 import { Text, TextLanguage } from '#/shared/common/Text';
@@ -45,7 +46,7 @@ export function StartReview({ person, team, highlight, previous: { record: previ
       foot={
         <>
           <StepButton onPress={onStart}>{say('START REVIEW', 'เริ่มการรีวิว')}</StepButton>
-          {!loading && (
+          {!loading && tokenPages.performanceSummary.address !== '' && (
             <TextLanguage.Provider value="en">
               <Touch onPress={() => openSummary(email)} style={styles.link}>
                 <Text font="medium" size={13} color={palette.slate} style={styles.underlined}>

@@ -78,7 +78,7 @@ function SkillRow({ skill, color }: { skill: PeerSkill; color: string }) {
 
 async function reportOf(thread: Thread): Promise<string> {
   const own = await findOwnDocument(thread);
-  return own && sites.insights ? `${sites.insights}/peerfeedback/${encodeURIComponent(own)}` : '';
+  return own ? `${sites.insights}/peerfeedback/${encodeURIComponent(own)}` : '';
 }
 
 /** A colleague's feedback with a rating and skills: the newer, longer form. */
@@ -114,12 +114,14 @@ export function PeerFeedback({ thread }: { thread: Thread }) {
       {improves.map((skill) => (
         <SkillRow key={skill.key ?? skill.name} skill={skill} color="#E45006" />
       ))}
-      <LinkButton
-        leaves
-        filled
-        label={say('View complete report', 'ดูรายงานฉบับเต็ม')}
-        onPress={() => openResolvedUrl(reportOf(thread))}
-      />
+      {sites.insights ? (
+        <LinkButton
+          leaves
+          filled
+          label={say('View complete report', 'ดูรายงานฉบับเต็ม')}
+          onPress={() => openResolvedUrl(reportOf(thread))}
+        />
+      ) : null}
       <Foot thread={thread} />
     </>
   );
