@@ -14,7 +14,7 @@ import {
   writeFileSync,
 } from 'node:fs';
 import { basename, join } from 'node:path';
-import { parseEnv } from 'node:util';
+import { parseProjectEnv } from '@expo/env';
 import { writeLicences } from './licences';
 import { withLock } from './lock';
 import { missingSettings } from './missingSettings';
@@ -41,8 +41,6 @@ const sources = [
   'metro.config.js',
   'package-lock.json',
 ];
-/** Each overrides those before it. */
-const settingsFiles = ['.env', '.env.production', '.env.local', '.env.production.local'];
 
 const files = (path: string): string[] => {
   const kind = statSync(join(root, path), { throwIfNoEntry: false });
@@ -59,11 +57,14 @@ export const plainEnvironment = (): Environment => ({
   EXPO_NO_DOTENV: '1',
 });
 
-/** Returns the settings of a build. Those of the shell override those of the `.env` files. */
-export const settingsOf = (env: Environment = process.env): Environment => {
-  const read = (file: string) => parseEnv(readFileSync(join(root, file), 'utf8'));
-  return Object.assign({}, ...(env.EXPO_NO_DOTENV ? [] : settingsFiles.flatMap(files).map(read)), env);
-};
+/**
+ * Returns the settings of a build. Those of the shell override those of the `.env` files. Expo's own function resolves
+ * references such as `$BASE/api` like the build does.
+ */
+export const settingsOf = (env: Environment = process.env): Environment => ({
+  ...(!env.EXPO_NO_DOTENV && parseProjectEnv(root, { mode: 'production', systemEnv: env }).env),
+  ...env,
+});
 
 /** Returns a hash of everything that a build depends on. */
 const stateOf = (env: Environment): string => {
