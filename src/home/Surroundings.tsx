@@ -7,7 +7,7 @@ import type { UserRecord } from '#/shared/records/userRecord';
 import { Arrivals } from './arrivals/Arrivals';
 import type { CheckedIn } from './arrivals/checkIns';
 import { CardPopup } from './card/CardPopup';
-import { CheckedInNotice } from './notices/CheckedInNotice';
+import { DialogsAndCheckIns } from './notices/DialogsAndCheckIns';
 import { Notices } from './notices/Notices';
 import { SearchButton } from './strip/SearchButton';
 import { VillageStrip } from './strip/VillageStrip';
@@ -62,9 +62,9 @@ export function Surroundings({ visit, card, record, checkedIn, isEnteringVillage
         <NoConnectionBar below />
       </View>
       <SearchButton faces={faces} />
-      {/* Rendered before the tray, so that the panels of the tray cover this notice. */}
+      {/* Rendered before the tray, so that its panels cover the notice "… checked-in". */}
       <ErrorBoundary resetKey={checkedIn}>
-        <CheckedInNotice checkedIn={checkedIn} />
+        <DialogsAndCheckIns checkedIn={checkedIn} />
       </ErrorBoundary>
       <ErrorBoundary resetKey={record}>
         <TrayAndNotices record={record} onAnswering={on.onAnswering} onCount={setFaces} />
